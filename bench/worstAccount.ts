@@ -23,13 +23,23 @@ const simple = (i: number) => ({
   ...{ type: 'simple' as const, exerciseId: `exercise${i}`, name_provisional: text(400), notes: text(900) },
   ...{ sets: 3, target: '8', rest: '60', status: 'pending' },
 })
-const longWorkout = { name: 'Legs', description: '', exercises: Array.from({ length: 100 }, (_, i) => simple(i)) }
+const longWorkout = {
+  name: 'Legs',
+  description: '',
+  exercises: Array.from({ length: 100 }, (_, i) => simple(i)),
+}
 
 const tomorrow = new Date(Date.now() + 86_400_000)
 const everyDay = Array.from({ length: 7 }, () => true)
 const dates = getArrayDatesRepetition(1, 69, everyDay, tomorrow, zone).slice(0, 480)
 const session = {
-  ...{ title: 'Yoga', duration: 60, sessionType: 'face2face' as const, participants: clients, repeatSession: 'series' },
+  ...{
+    title: 'Yoga',
+    duration: 60,
+    sessionType: 'face2face' as const,
+    participants: clients,
+    repeatSession: 'series',
+  },
 }
 
 function fill(context: Context): void {
@@ -136,8 +146,18 @@ const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>
     return a.call('sendPrintWorkout', { _id: 'client0' }, {}, { ...longWorkout, exercises })
   },
   'sends the longest text as a note': (a) => a.calls(20, 'addNoteNewClient', { note: longText }),
-  'sends lists in lists': (a) => a.calls(20, 'addFormQuestions', Array.from({ length: 90_000 }, () => [])),
-  'sends 500,000 numbers': (a) => a.calls(20, 'images.getByIds', Array.from({ length: 500_000 }, () => 1)),
+  'sends lists in lists': (a) =>
+    a.calls(
+      20,
+      'addFormQuestions',
+      Array.from({ length: 90_000 }, () => []),
+    ),
+  'sends 500,000 numbers': (a) =>
+    a.calls(
+      20,
+      'images.getByIds',
+      Array.from({ length: 500_000 }, () => 1),
+    ),
   'searches for the longest text': (a) => a.calls(50, 'getParticipantsSession', { search: text(100_000) }),
   'hands the programme out to all': (a) =>
     a.call('addProgramToClient', 'large', tomorrow, clients, 'coach', zone),

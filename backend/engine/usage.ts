@@ -105,6 +105,8 @@ export function lettersOf(value: unknown): number {
   if (value instanceof Date) return 24
   let letters = 2
   if (Array.isArray(value)) for (const item of value) letters += lettersOf(item)
-  else for (const field in value) letters += field.length + 3 + lettersOf((value as Record<string, unknown>)[field])
+  else
+    for (const field in value)
+      letters += field.length + 3 + lettersOf((value as Record<string, unknown>)[field])
   return letters
 }

@@ -76,7 +76,10 @@ export function noteActivity({ store, now }: Context, clientId: string): void {
 /**
  * For a shared method, whose body has to write the task itself since the browser runs it too. They come as they were before.
  */
-export function followTasks(context: Context, tasks: Pick<CalendarEvent, '_id' | 'clientId' | 'date'>[]): void {
+export function followTasks(
+  context: Context,
+  tasks: Pick<CalendarEvent, '_id' | 'clientId' | 'date'>[],
+): void {
   const dayAfterTomorrow = new Date(context.now.getTime() + 2 * dayMs)
   const clients = new Set<string>()
   for (const { _id, clientId, date } of tasks) {

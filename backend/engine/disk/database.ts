@@ -50,7 +50,8 @@ export class Database {
   /** Fills a store that nobody watches yet, a few rows at a time; true when there was anything. */
   load(store: Store): boolean {
     let last = 0
-    for (let rows; (rows = this.rowsAfter(last)).length > 0; last = rows.at(-1)![0]) this.loadRows(store, rows)
+    for (let rows; (rows = this.rowsAfter(last)).length > 0; last = rows.at(-1)![0])
+      this.loadRows(store, rows)
     for (const collection of store.collections.values()) {
       const shelf = this.shelfOf(collection)
       collection.admit = (doc, before) => shelf.admit(doc, before)
