@@ -1,6 +1,7 @@
 import { fork } from 'node:child_process'
 import { once } from 'node:events'
 import { io, type Socket } from 'socket.io-client'
+import { kindWord } from '@/records/assigning'
 import { getArrayDatesRepetition } from '@/records/planning'
 import { fromJson, randomId, toJson, type Answer, type Hello, type Update } from '@/store'
 import { startLogin } from '@backend/areas/accounts/logins'
@@ -15,8 +16,6 @@ export const onRequest = true
 
 const clients = Array.from({ length: 41 }, (_, i) => `client${i}`)
 const tokens = { coach: '', bystander: '' }
-/** As much as one call can bring. */
-const longText = 'word '.repeat(400_000)
 const text = (length: number) => 'x'.repeat(length)
 
 const simple = (i: number) => ({
@@ -115,6 +114,8 @@ class Attacker {
 
 const dots = `https://${'.'.repeat(1985)}`
 
+const clientList = ['clientList', 'allActiveClients', {}, { limit: 100, skip: 0 }] as const
+
 /** What one account can think of, each with all that is let in. */
 const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>) => Promise<unknown>> = {
   'books 41 clients on 480 sessions': (a) =>
@@ -124,56 +125,59 @@ const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>
     return a.call('updateRepeatSessions', { liveSessionId: 'first', repeatSession: 'series', payloadSession })
   },
   'deletes them all': (a) => a.call('deleteMeeting', 'first', 'series'),
-  'copies a programme of 2 MB 1,100 times': (a) => a.calls(1100, 'duplicateProgramWorkout', 'large'),
-  'asks what a programme is used for': (a) => a.calls(5, 'usesOf', { kind: 'Programs', id: 'large' }),
-  'copies one of nutrition 1,300 times': (a) => a.calls(1300, 'duplicateProgramNutri', 'large'),
-  'copies a long workout 2,000 times': (a) => a.calls(2000, 'duplicateWorkout', 'large'),
-  'follows all that it has copied': (a) => a.follow(1, 'allWorkouts'),
-  'follows all programmes with their weeks': (a) => a.follow(50, 'findProgramById', 'large'),
   'makes 10,000 small calls at once': (a) => a.calls(10_000, 'updateUserLanguage', 'en'),
-  'greets with 490 subscriptions': (a) => a.follow(490, 'clientList', {}, {}, {}),
+  'greets with 490 subscriptions': (a) => a.follow(490, ...clientList),
   'greets a hundred times': async (a) => {
-    for (let i = 0; i < 100; i++) void a.follow(100, 'allClientsGeneric', {})
+    for (let i = 0; i < 100; i++) void a.follow(100, ...clientList)
     await a.greet()
   },
   'greets from 200 windows': async (_, open) => {
     const windows = await Promise.all(Array.from({ length: 200 }, open))
-    await Promise.all(windows.map((one) => one.follow(20, 'allClientsGeneric', {})))
+    await Promise.all(windows.map((one) => one.follow(20, ...clientList)))
     for (const { socket } of windows) socket.close()
   },
   'prints 900 links that are none': (a) => {
     const exercises = Array.from({ length: 900 }, (_, i) => ({ ...simple(i), url_provisional: dots }))
     return a.call('sendPrintWorkout', { _id: 'client0' }, {}, { ...longWorkout, exercises })
   },
-  'sends the longest text as a note': (a) => a.calls(20, 'addNoteNewClient', { note: longText }),
-  'sends lists in lists': (a) =>
-    a.calls(
-      20,
-      'addFormQuestions',
-      Array.from({ length: 90_000 }, () => []),
-    ),
-  'sends 500,000 numbers': (a) =>
-    a.calls(
-      20,
-      'images.getByIds',
-      Array.from({ length: 500_000 }, () => 1),
-    ),
-  'searches for the longest text': (a) => a.calls(50, 'getParticipantsSession', { search: text(100_000) }),
-  'hands the programme out to all': (a) =>
-    a.call('addProgramToClient', 'large', tomorrow, clients, 'coach', zone),
-  'exports everything 100 times': (a) => a.calls(100, 'export2CSV', {}, {}),
-  'writes a thousand messages': (a) =>
-    a.calls(1000, 'addMessageToMultipleClients', { clients, content: text(5000) }),
-  'opens and closes subscriptions': async (a) => {
-    for (let i = 1; i < 10_000; i++) {
-      a.socket.emit('subscribe', toJson({ id: 1e6 + i, name: 'clientList', args: [{}, {}, {}] }))
-      a.socket.emit('unsubscribe', toJson(1e6 + i))
+  'sends the longest texts': (a) => a.calls(20, 'addNoteNewClient', { note: 'x'.repeat(2_000_000) }),
+  'sends lists in lists': (a) => a.calls(20, 'images.getByIds', Array(90_000).fill([])),
+  'sends 500,000 numbers': (a) => a.calls(20, 'images.getByIds', Array(500_000).fill(1)),
+  'hands a programme out to all': (a) =>
+    a.call('assignMassiveEvents', {
+      ...{ typeEvent: kindWord('program', 'en'), event: { _id: 'large' }, dateObject: tomorrow },
+      ...{ selectedClients: clients.map((_id) => ({ _id })), filterTags: { tags: [], andOr: 'or' } },
+    }),
+  'exports 20,000 rows ten times': (a) =>
+    a.calls(10, 'export2CSV', Array(20_000).fill({ name: 'Eva', note: text(60) }), 'clients'),
+  'writes a hundred messages to all': (a) =>
+    a.calls(100, 'addMessageToMultipleClients', {
+      ...{
+        _content: text(2000),
+        _target: 'clients',
+        optionRadioClients: 'all',
+        tagsArray: [],
+        _andOr: false,
+      },
+      _colId: null,
+    }),
+  'opens and closes 10,000 subscriptions': async (a) => {
+    const [name, ...args] = clientList
+    for (let id = 1e6; id < 1_010_000; id++) {
+      a.socket.emit('subscribe', toJson({ id, name, args }))
+      a.socket.emit('unsubscribe', toJson(id))
     }
     await a.greet()
   },
+  'copies a programme of 2 MB 1,100 times': (a) => a.calls(1100, 'duplicateProgramWorkout', 'large'),
+  'asks what a programme is used for': (a) => a.calls(5, 'usesOf', { kind: 'Programs', id: 'large' }),
+  'copies one of nutrition 1,300 times': (a) => a.calls(1300, 'duplicateProgramNutri', 'large'),
+  'copies a long workout 2,000 times': (a) => a.calls(2000, 'duplicateWorkout', 'large'),
+  'follows all that it has copied': (a) => a.follow(1, 'allWorkouts'),
+  'follows 50 programmes with their weeks': (a) => a.follow(50, 'findProgramById', { programId: 'large' }),
 }
 
-/** One account does its worst, in twenty ways, while another one's simple call is timed. */
+/** One account does its worst, in twenty ways, while another one's simple call is timed: the goal is 100 ms. */
 export async function worstAccountRows(): Promise<Row[]> {
   const backend = await Backend.withoutDemo(fill)
   const args = [backend.url, tokens.bystander]
@@ -194,9 +198,8 @@ export async function worstAccountRows(): Promise<Row[]> {
       const attacker = await open()
       const took = await timed(() => attack(attacker, open))
       attacker.socket.close()
-      const result = `${shown(await longestWait())} (it took ${shown(took)})`
-      rows.push({ name: `One account ${name}: others wait`, result })
-      if (process.env.SHOW) console.log(rows.at(-1))
+      const result = `others wait ${shown(await longestWait())} at most (it takes ${shown(took)})`
+      rows.push({ name: `One account ${name}`, result })
     }
     rows.push({ name: 'Memory of the backend at most', result: `${backend.mostMegabytes()} MB` })
     await backend.kill()

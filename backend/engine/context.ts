@@ -49,6 +49,7 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   /** Has the job run at that time, or at once if it is past. What the job had waiting under this key is replaced. */
   schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void
   cancel(job: Job<never>, key: string): void
+  isScheduled(job: Job<never>, key: string): boolean
 }
 
 export type Published<Answer = unknown> = PublishedRecords | PublishedAnswer<Answer>

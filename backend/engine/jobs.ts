@@ -38,7 +38,7 @@ export class Jobs {
   }
 
   /** What a transaction that takes place at `now` can do with jobs. */
-  at(now: Date): Pick<Context, 'schedule' | 'cancel'> {
+  at(now: Date): Pick<Context, 'schedule' | 'cancel' | 'isScheduled'> {
     return {
       schedule: (job, key, at, ...args) => {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
@@ -46,6 +46,7 @@ export class Jobs {
         if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
+      isScheduled: (job, key) => this.stored.get(idOf(this.nameOf(job), key))?.state === 'waiting',
     }
   }
 

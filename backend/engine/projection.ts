@@ -31,6 +31,15 @@ export function projectionOf(allowed: readonly (Fields | undefined)[]): Projecti
   return ofOneList.get(only)!
 }
 
+const lists = new Map<string, Fields>()
+
+/** One list for all that are equal: hundreds of subscriptions may show the same of each record. */
+export function sharedFields(fields: Fields | undefined): Fields | undefined {
+  const key = fields && JSON.stringify(fields)
+  if (key && !lists.has(key)) lists.set(key, fields)
+  return key && lists.get(key)
+}
+
 function joined(allowed: readonly (Fields | undefined)[]): Projection {
   const keys = new Set<string>()
   let sight: Sight = only('_id')
