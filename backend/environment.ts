@@ -40,6 +40,11 @@ export const port: Kind<number> = {
 }
 
 export const webAddress = addressOf('https://app.example.org', 'https:', 'http:')
+/** Paths are added to it. */
+export const ownAddress: Kind<string> = {
+  kind: `${webAddress.kind}, without "?" and "#"`,
+  read: (given) => (/[?#]/.test(given) ? undefined : webAddress.read(given)),
+}
 export const mailServer = addressOf('smtp://user:password@mail.example.org:587', 'smtp:', 'smtps:')
 
 function addressOf(example: string, ...protocols: string[]): Kind<string> {

@@ -27,7 +27,8 @@ async function start(): Promise<void> {
 
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     // Not once: a second one, as when a whole group of processes is told, must not cut the first short.
-    process.on(signal, () => {
+    process.on(signal, async () => {
+      await backend.stop()
       backend.service.close()
       process.exit(0)
     })

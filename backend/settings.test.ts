@@ -5,6 +5,7 @@ test.each([
   ['PORT', 'http'],
   ['PORT', '70000'],
   ['ROOT_URL', 'studio.es'],
+  ['ROOT_URL', 'https://studio.es/?from=mail'],
   ['BEHIND_PROXY', 'nginx'],
   ['FOOD_SERVICE', 'down'],
   ['SMTP_URL', 'post.studio.es:587'],

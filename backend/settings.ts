@@ -1,7 +1,7 @@
 import { resolve } from 'node:path'
 import { CARD_FEES, type CardFee } from '@/records/sales/provider'
 import { is } from './engine/shapes'
-import { environmentOf, json, mailAddress, mailServer, onOrOff, port, text, webAddress } from './environment'
+import { environmentOf, json, mailAddress, mailServer, onOrOff, ownAddress, port, text } from './environment'
 import { readOutsideAccounts, type OutsideAccounts } from './outside/accounts'
 import { readAcademy } from './areas/academy/settings'
 import { readTestimonials, type Testimonials } from './areas/signUp/testimonials/settings'
@@ -53,7 +53,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
   const read = environmentOf(env)
   const listensAt = read('PORT', port) ?? 3000
   const host = read('HOST', text)
-  const rootUrl = read('ROOT_URL', webAddress)
+  const rootUrl = read('ROOT_URL', ownAddress)
   const behindProxy = read('BEHIND_PROXY', onOrOff) ?? false
   const isPrivate = !host && !rootUrl && !behindProxy
   const dataDir = resolve(read('DATA_DIR', text) ?? 'data')

@@ -16,7 +16,8 @@ import { linkPreviews } from './areas/publicPage/linkPreview'
 import { pageIcons } from './areas/settings/pageIcons'
 import { muscleDrawings } from './areas/training/exercises/muscleDrawing'
 import { CannotStart } from './engine/failure'
-import { outboxPage, sendQueued } from './engine/mails'
+import { MailQueue } from './engine/mailQueue'
+import { outboxPage } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/connections/server'
 import { Service } from './engine/service'
 import { dispatchesShown, sendDispatches } from './outside/dispatches'
@@ -28,11 +29,14 @@ export interface Backend {
   http: Server
   /** Where this machine reaches it. */
   url: string
+  /** Settles when it can be ended without a mail on its way. */
+  stop(): Promise<void>
 }
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
-  const service = openService(settings)
+  const service = openService(settings, sendWaiting)
+  const mails = new MailQueue(service)
   for (const doubt of doubtsAbout(settings)) console.warn(doubt)
   if (!settings.isPrivate) await makeFitForOthers(service)
   const password = service.isNew && settings.demoPassword
@@ -58,9 +62,14 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
 
   setInterval(() => {
     service.tidy()
-    sendWaiting(service)
+    sendWaiting()
   }, 60_000)
-  return { service, http, url }
+  return { service, http, url, stop: () => mails.stop() }
+
+  function sendWaiting(): void {
+    void mails.send()
+    void sendDispatches(service)
+  }
 }
 
 /** What can be meant so, and yet seldom is. */
@@ -90,11 +99,6 @@ function firstSteps({ demoPassword, rootUrl }: Settings): string {
   if (!demoPassword) return `Nobody has an account yet. Register at ${rootUrl}/acceso-usuarios-plataforma`
   const password = demoPassword === knownPassword ? knownPassword : 'what DEMO_PASSWORD says'
   return `Sign in as coach@demo.test, eva@demo.test or new@demo.test; the password is ${password}.`
-}
-
-function sendWaiting(service: Service): void {
-  void sendQueued(service, service.settings)
-  void sendDispatches(service)
 }
 
 const thisMachine = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
@@ -137,15 +141,9 @@ function closeToOthers(folder: string): void {
   }
 }
 
-export function openService(settings: Settings): Service {
+/** Without `mailed`, as for a command while no backend is running, mails wait for the next start. */
+export function openService(settings: Settings, mailed = () => {}): Service {
   const database = new Database(settings.dataDir)
   closeToOthers(settings.dataDir)
-  const service: Service = new Service({
-    entries,
-    keeper: database,
-    accountOfToken,
-    mailed: () => sendWaiting(service),
-    settings,
-  })
-  return service
+  return new Service({ entries, keeper: database, accountOfToken, mailed, settings })
 }

@@ -1,6 +1,8 @@
 import { layouts } from '../src/shell/pages/layouts'
 import { sections, type Page } from '../src/shell/pages/routes'
 
+export { redirects } from '../src/shell/pages/routes'
+
 /** `pagesWithFiles` runs this with every component standing for its own path. */
 async function pathOf(component: object): Promise<string> {
   return typeof component === 'function' ? (await component()).default : String(component)

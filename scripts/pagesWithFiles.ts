@@ -63,6 +63,7 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
         this.emitFile({ type: 'asset', fileName, source })
         return [path, `/${fileName}`]
       })
+      for (const { path, to } of all.redirects) table.push([path, `/pages/${to}.html`])
       this.emitFile({ type: 'asset', fileName: 'pages.json', source: JSON.stringify(table) })
     },
   }

@@ -66,4 +66,6 @@ test('a large file goes on where it was after the backend was gone, and opens fo
   await rival.getByText('Daniel').first().waitFor()
   const answer = await rival.request.get(app.url + (await link.getAttribute('href')))
   expect([answer.status(), await answer.text()]).toEqual([404, ''])
+  await rival.goto(answer.url())
+  await rival.getByRole('heading', { name: 'We can’t find this page' }).waitFor()
 })

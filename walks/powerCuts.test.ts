@@ -1,4 +1,9 @@
+import { spawnSync } from 'node:child_process'
+import { copyFileSync, mkdirSync, mkdtempSync, rmSync, statSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { Connection } from '@/realtime'
 import { createCollections } from '@/records'
@@ -292,3 +297,56 @@ test(
     }
   },
 )
+
+/** Only the disk itself tells what a power cut leaves: the system shows files whole that it has not written yet. */
+test('pictures whose upload was answered are on the disk as it stands', async ({ skip }) => {
+  const place = mkdtempSync(join(tmpdir(), 'disk-'))
+  const [disk, copy] = ['disk', 'copy'].map((name) => join(place, name)) as [string, string]
+  const run = (command: string, ...args: string[]) => spawnSync(command, args).status === 0
+  const mount = (device: string) => {
+    mkdirSync(`${device}-open`)
+    return run('mount', '-o', 'loop', device, `${device}-open`)
+  }
+  const canMount = run('truncate', '-s', '300M', disk) && run('mkfs.ext4', '-q', disk) && mount(disk)
+  let backend: Backend | undefined
+  try {
+    skip(!canMount, 'only root can mount a disk, and not everywhere')
+    backend = await Backend.start({ DATA_DIR: join(`${disk}-open`, 'data') })
+    const { url } = backend
+    const token = await backend.tokenOf('coach@demo.test')
+    const connection = new Connection({ url, store: new Store() })
+    connection.open('en')
+    await until(() => connection.connected.value)
+    await connection.login(token)
+    const photo = await sharp({ create: { width: 900, height: 600, channels: 3, background: 'teal' } })
+      .jpeg()
+      .toBuffer()
+    const upload = async () => {
+      const headers = { 'tus-resumable': '1.0.0', authorization: `Bearer ${token}` }
+      const length = { 'upload-length': `${photo.length}` }
+      const begun = await fetch(`${url}/upload`, { method: 'POST', headers: { ...headers, ...length } })
+      const address = begun.headers.get('location')!
+      const piece = { 'upload-offset': '0', 'content-type': 'application/offset+octet-stream' }
+      await fetch(url + address, {
+        method: 'PATCH',
+        headers: { ...headers, ...piece },
+        body: new Uint8Array(photo),
+      })
+      const id = address.split('/').at(-1)!
+      await connection.call('storeFile', ['Images', id, 'a.jpg', { type: 'liveSession' }])
+      return id
+    }
+    const ids = await Promise.all(Array.from({ length: 8 }, upload))
+    copyFileSync(disk, copy)
+    connection.close()
+
+    mount(copy)
+    const names = ids.flatMap((id) => [id, `${id}.bigSize`, `${id}.thumbnail`])
+    const sizes = names.map((name) => statSync(join(`${copy}-open`, 'data/files', name)).size)
+    expect(sizes.filter((size) => size === 0)).toEqual([])
+  } finally {
+    await backend?.stop()
+    for (const device of [disk, copy]) run('umount', `${device}-open`)
+    rmSync(place, { recursive: true })
+  }
+})

@@ -10,12 +10,18 @@ const mostSetMs = minuteMs
 /** A larger jump counts once it has lasted so long: one that is taken back must not have let weeks pass. */
 const jumpLastsMs = 10 * minuteMs
 
+/** After a longer standstill, or none at all, a wrong clock is likelier than a holiday: some machines have no battery. */
+const longestStandstillMs = 3 * dayMs
+/** Time enough for the machine to ask for the time, or for somebody to read the log. */
+const doubtLastsMs = hourMs
+
 /** The one time of the whole backend: the machine's, and as much later as it has been moved. */
 export class Clock {
   /** What the machine's clock said when the process began; the same as long as nobody sets it. */
   private begun = Date.now() - performance.now()
   private sleptMs = sleptUntilNow()
   private jumpedAt: number | undefined
+  private doubted: { since: number; lastRun: Date } | undefined
 
   constructor(private readonly moves: Hidden['ClockMoves']) {}
 
@@ -42,14 +48,44 @@ export class Clock {
     const sleptMs = sleptUntilNow()
     const isAwake = Math.abs(byMs - (sleptMs - this.sleptMs)) > mostSetMs
     const isLasting = this.jumpedAt !== undefined && passed - this.jumpedAt >= jumpLastsMs
-    if (isAwake && !isLasting) {
+    if (isAwake && !isLasting && !this.doubted) {
       if (this.jumpedAt === undefined) tell(byMs, 'That counts if it lasts ten minutes.')
       this.jumpedAt ??= passed
       return false
     }
-    if (isAwake) tell(byMs, 'It has stayed so for ten minutes, and counts from now on.')
+    const why = this.doubted ? 'It was doubted before' : 'It has stayed so for ten minutes'
+    if (isAwake) tell(byMs, `${why}, and counts from now on.`)
     this.sleptMs = sleptMs
     return true
+  }
+
+  /** At a start: says so when this is an unlikely time for it. */
+  compareWith(lastRun: Date): void {
+    if (this.isLikelyAfter(lastRun)) return
+    this.doubted = { since: performance.now(), lastRun }
+    const [present, last] = [this.now(), lastRun].map((time) => time.toLocaleString('en-GB'))
+    console.warn(
+      `It is ${present} by the machine's clock, and this last ran on ${last}. Charges, payouts and mails that have fallen due wait for an hour, or until you say that the clock is right: npm run clock -- right`,
+    )
+  }
+
+  private isLikelyAfter(lastRun: Date): boolean {
+    const passed = this.now().getTime() - lastRun.getTime()
+    return passed > -mostSetMs && passed < longestStandstillMs
+  }
+
+  /** For an hour after a start at an unlikely time, unless the clock is put right meanwhile or somebody trusts it. */
+  isDoubted(): boolean {
+    if (!this.doubted) return false
+    const { since, lastRun } = this.doubted
+    if (performance.now() - since < doubtLastsMs && !this.isLikelyAfter(lastRun)) return true
+    this.trust()
+    return false
+  }
+
+  trust(): void {
+    if (this.doubted) console.warn('The clock is trusted from now on, and what has fallen due is done.')
+    this.doubted = undefined
   }
 
   /** Inside a transaction. Only forwards: what has happened stays in the past. */

@@ -10,3 +10,8 @@ export function failureOf(asked: string, error: unknown): Failure {
   console.error(`${asked} failed:`, error)
   return { reason: 'server-error' }
 }
+
+/** For work of the backend's own. A refusal comes from the disk then, and stands in the log already. */
+export function tellFailure(error: unknown): void {
+  if (!(error instanceof Refusal)) console.error(error)
+}

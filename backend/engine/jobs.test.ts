@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { anybody } from '@backend/access'
 import { runCommand } from '@backend/commands'
-import { startTestBackend } from '@backend/testing'
+import type { Settings } from '@backend/settings'
+import { startTestBackend, until } from '@backend/testing'
 import { dayMs, hourMs, job, minuteMs, query, stock, type Context } from '.'
 import { Clock } from './clock'
+import { Database } from './disk/database'
 
 const note = ({ store, now }: Context, event: string) =>
   store.appEvents.insert({ userId: 'jobs', event, updatedAt: now })
@@ -39,6 +41,7 @@ const entries = {
 
 const midnight = new Date('2100-01-01T00:00Z').getTime()
 const hour = (hours: number) => new Date(midnight + hours * hourMs)
+const settings: Partial<Settings> = {}
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 const events = (userId: string) => backend.service.records.appEvents.find({ userId })
 const done = () => events('jobs').map(({ event, updatedAt }) => [event, (+updatedAt - midnight) / hourMs])
@@ -46,7 +49,8 @@ const done = () => events('jobs').map(({ event, updatedAt }) => [event, (+update
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: hour(1) })
   brought = ['squat']
-  backend = await startTestBackend(undefined, { entries })
+  settings.isPrivate = true
+  backend = await startTestBackend(undefined, { entries, settings })
 })
 
 afterEach(async () => {
@@ -99,6 +103,55 @@ test('a clock that is wrong for a while lets no time pass, and puts off no turn'
   vi.advanceTimersByTime(10 * minuteMs)
   expect(aheadMs()).toBe(wrong.getTime() + 10 * minuteMs - hour(1).getTime())
   expect(logged).toHaveBeenCalledTimes(3)
+})
+
+test.each<[string, start: Date, putRight: () => unknown, dueAfterwards: string[]]>([
+  ['weeks ahead and is put right', hour(40 * 24), () => vi.setSystemTime(hour(2)), []],
+  [
+    'weeks ahead and is trusted',
+    hour(40 * 24),
+    () => runCommand(backend.service, ['clock', 'right']),
+    ['due'],
+  ],
+  ['years back and is put right', hour(-9999), () => vi.setSystemTime(hour(31)), ['due']],
+])(
+  'where others come, nothing falls due by a clock that starts %s',
+  async (_how, start, putRight, dueAfterwards) => {
+    const logged = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    const plan = (key: string, at: Date) =>
+      backend.service.run(({ schedule }) => schedule(remind, key, at, key))
+    const names = () => done().flatMap(([event]) => (event === 'day' ? [] : event))
+    await plan('due', hour(30))
+    settings.isPrivate = false
+    vi.setSystemTime(start)
+    await backend.restart()
+    await plan('asked for', start)
+    await until(() => names().length > 0)
+    expect(done()).toEqual([['asked for', (+start - midnight) / hourMs]])
+
+    await putRight()
+    // What people write is dated right from this moment.
+    expect(Math.abs(backend.service.clock.now().getTime() - Date.now())).toBeLessThan(minuteMs)
+    await backend.service.moveClock(0)
+    expect(names().toSorted()).toEqual(['asked for', ...dueAfterwards])
+    expect(logged.mock.calls.flat()[0]).toContain('have fallen due wait for an hour')
+  },
+)
+
+test('a full disk is told once, when it begins and when it ends', async () => {
+  const [begun, ended] = (['error', 'warn'] as const).map((level) =>
+    vi.spyOn(console, level).mockImplementation(() => {}),
+  )
+  await backend.service.run(({ schedule }) => schedule(remind, 'a', hour(1.005), 'due'))
+  const save = vi.spyOn(Database.prototype, 'save').mockImplementation(() => {
+    throw Object.assign(new Error('full'), { code: 'SQLITE_FULL' })
+  })
+  vi.setSystemTime(hour(1.01))
+  await until(() => save.mock.calls.length > 2)
+  save.mockRestore()
+  await until(() => ended!.mock.calls.length > 0)
+  expect(begun).toHaveBeenCalledTimes(1)
+  expect(done()).toHaveLength(1)
 })
 
 test('after a standstill nobody hears of what is over', async () => {

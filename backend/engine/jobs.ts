@@ -3,6 +3,7 @@ import type { Written } from '@/store'
 import { dayMs, hourMs, minuteMs } from './clock'
 import type { Context } from './context'
 import type { Entries, Entry, Job } from './entries'
+import { tellFailure } from './failure'
 import type { StoredJob } from './hidden'
 import type { Service } from './service'
 
@@ -21,6 +22,8 @@ export class Jobs {
   private readonly awaited = new Set<{ ids: string[]; tell: () => void }>()
   private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
+  /** Scheduled while the clock is doubted, so that somebody has asked for them since. */
+  private readonly askedFor = new Set<string>()
   /** While a job runs that tells of what is to come: its mails are not sent later. */
   saidUntil: Date | undefined
 
@@ -43,6 +46,7 @@ export class Jobs {
       schedule: (job, key, at, ...args) => {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
         this.put(this.nameOf(job), key, at > now ? at : now, args)
+        if (this.service.clock.isDoubted()) this.askedFor.add(idOf(this.nameOf(job), key))
         if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
@@ -64,6 +68,7 @@ export class Jobs {
 
   /** Gives each recurring job its next turn, unless it has one. A clock that was wrong may have put it off for weeks. */
   planRecurring(now: Date): void {
+    if (this.service.clock.isDoubted()) return
     for (const [{ job }, name] of this.names) {
       if (!job?.every) continue
       const next = new Date((Math.floor(now.getTime() / periodMs[job.every]) + 1) * periodMs[job.every])
@@ -72,9 +77,18 @@ export class Jobs {
     }
   }
 
+  /** When the backend last ran, to an hour: the latest turn of a recurring job. */
+  lastRun(): Date | undefined {
+    const turns = [...this.names].flatMap(([{ job }, name]) => {
+      const next = job?.every && this.stored.get(idOf(name, ''))
+      return next ? next.at.getTime() - periodMs[job.every!] : []
+    })
+    return turns.length > 0 ? new Date(Math.max(...turns)) : undefined
+  }
+
   /** Settles when nothing is due any more. */
   runDue(): Promise<void> {
-    return (this.running = this.running.then(() => this.catchUp()).catch(console.error))
+    return (this.running = this.running.then(() => this.catchUp()).catch(tellFailure))
   }
 
   /** Which of these records are jobs that come before the answer of the call that has scheduled them. */
@@ -122,7 +136,8 @@ export class Jobs {
 
   private next(): StoredJob | undefined {
     if (this.stopped) return undefined
-    const first = this.stored.findOne({ state: 'waiting' }, { sort: { at: 1 } })
+    const allowed = this.service.clock.isDoubted() ? { _id: { $in: [...this.askedFor] } } : {}
+    const first = this.stored.findOne({ state: 'waiting', ...allowed }, { sort: { at: 1 } })
     return first && first.at <= this.service.clock.now() ? first : undefined
   }
 

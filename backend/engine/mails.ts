@@ -1,10 +1,7 @@
-import { asWritten, callerOf, escaped, linkify } from '@/records'
-import type { Doc } from '@/store'
+import { asWritten, escaped, linkify } from '@/records'
 import { translate, wordsIn, type Language } from '@/texts'
-import { dayMs, hourMs } from './clock'
+import { dayMs } from './clock'
 import type { Hidden } from './hidden'
-import type { Service } from './service'
-import type { Settings } from '@backend/settings'
 
 export interface Mail {
   to: string
@@ -62,75 +59,6 @@ export function mailsIn<Kind extends string>(
   }
 }
 
-let sending = Promise.resolve()
-
-/** Sends what lies in the outbox, oldest first; what fails is tried again at the next call, until it is over. */
-export function sendQueued(service: Service, settings: Settings): Promise<void> {
-  // One after the other, or the same mail would go out twice.
-  return (sending = sending.then(() => send(service, settings)).catch(console.error))
-}
-
-async function send(service: Service, { smtpUrl, mailFrom, isPrivate }: Settings): Promise<void> {
-  // Whoever tries the application reads them on the outbox page.
-  if (!smtpUrl && isPrivate) return
-  const { Mails } = service.hidden
-  const now = service.clock.now()
-  const over = Mails.find().filter(({ until, createdAt }) => (until ?? mailUntil(createdAt)) <= now)
-  if (over.length > 0) await service.run(() => over.forEach(({ _id }) => Mails.remove(_id)))
-  for (const mail of over) console.error(`${called(service, mail)} was not sent in time, and is given up.`)
-  const queued = Mails.find()
-  if (!smtpUrl || queued.length === 0) return
-  const { createTransport } = await import('nodemailer')
-  const transport = createTransport(smtpUrl)
-  for (const mail of queued) {
-    const { _id, to, subject, text, sender, opens } = mail
-    const replyTo = sender?.address && { name: sender.name, address: sender.address }
-    const html = markupOf(mail)
-    try {
-      await transport.sendMail({
-        from: mailFrom,
-        to: { name: '', address: to },
-        replyTo,
-        subject,
-        text,
-        html,
-      })
-    } catch (error) {
-      const isOver = isRefusedForGood(error as SmtpError)
-      const why = (error as Error).message
-      console.error(`${called(service, mail)} could not be sent${isOver ? ', and is given up' : ''}: ${why}`)
-      if (!isOver) continue
-    }
-    await service.run(({ hidden, now }) => {
-      // Its links may open an account, so that nothing of it stays.
-      Mails.remove(_id)
-      const reset = opens && hidden.Logins.get(opens)?.reset
-      const inAnHour = new Date(now.getTime() + hourMs)
-      if (reset && reset.until < inAnHour)
-        hidden.Logins.update(opens, { reset: { ...reset, until: inAnHour } })
-    })
-  }
-}
-
-/** As the log names it: by the receiver's record, so that his address does not stand there. */
-function called({ records }: Service, { _id, kind, to }: Doc & Mail): string {
-  const account = records.Users.findOne({ 'emails.address': to })
-  const { client, professional } = callerOf(records, account?._id)
-  const receiver = client ?? professional ?? account
-  return `Mail ${_id} (${kind ?? 'letter'}) to ${receiver ? `the record ${receiver._id}` : 'somebody without an account'}`
-}
-
-interface SmtpError {
-  command?: string
-  responseCode?: number
-  response?: string
-}
-
-/** Nobody has this address. A server that does not pass on our mails has to be set right, and they wait for that. */
-function isRefusedForGood({ command, responseCode = 0, response = '' }: SmtpError): boolean {
-  return command === 'RCPT TO' && responseCode >= 500 && !/relay|\b5\.7\./i.test(response)
-}
-
 /** All mails as a page, for those who try the application without a mail server. */
 export function outboxPage({ Mails }: Hidden, below = ''): string {
   const newestFirst = Mails.find().toReversed()
@@ -174,7 +102,7 @@ const looks = {
   small: 'margin:0 0 16px;color:#5b6475;font-size:12px;overflow-wrap:anywhere',
 }
 
-function markupOf({ text, html, button, sender }: Omit<Mail, 'to' | 'subject'>): string {
+export function markupOf({ text, html, button, sender }: Omit<Mail, 'to' | 'subject'>): string {
   const paragraphs = text
     .split(/\n{2,}/)
     .map((paragraph) =>

@@ -53,6 +53,7 @@ function keyOf({ secretsKey, dataDir }: KeySettings): Buffer {
 /** Where none is set, each data folder gets one of its own, outside the database. */
 function keyOfFolder(dataDir: string): string {
   const file = join(dataDir, 'secrets.key')
-  if (!existsSync(file)) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600 })
+  // On disk before anything is encrypted with it.
+  if (!existsSync(file)) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600, flush: true })
   return readFileSync(file, 'utf8')
 }

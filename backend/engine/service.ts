@@ -90,6 +90,8 @@ export class Service {
   private dismissing: ReturnType<typeof setTimeout> | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
   private hasMailed = false
+  /** As the log has told it; nothing while the disk takes changes. */
+  private diskFailure: string | undefined
   private hour = 0
   isMovingClock = false
 
@@ -114,6 +116,8 @@ export class Service {
 
   /** Brings the platform's records up to date, fills a new data folder, and does what has fallen due meanwhile. */
   async start(fill?: (context: Context) => void): Promise<void> {
+    const lastRun = this.jobs.lastRun()
+    if (lastRun && !this.settings.isPrivate) this.clock.compareWith(lastRun)
     await this.run((context) => {
       for (const { atStart } of this.entries.values()) atStart?.(context)
       if (this.isNew) fill?.(context)
@@ -397,11 +401,19 @@ export class Service {
     this.unsavedLetters = 0
     let reason: string | undefined
     try {
-      if (commits.length > 0) this.options.keeper.save(commits)
+      if (commits.length > 0) {
+        this.options.keeper.save(commits)
+        if (this.diskFailure) console.warn('The disk takes changes again.')
+        this.diskFailure = undefined
+      }
     } catch (error) {
       reason = isDiskFull(error) ? 'disk-full' : 'not-stored'
-      const why = reason === 'disk-full' ? 'The disk is full' : error
-      console.error('Writing to disk failed; the calls are undone.', why)
+      // Jobs that are due ask every second, and the log may lie on the same disk.
+      if (this.diskFailure !== String(error)) {
+        const why = reason === 'disk-full' ? 'The disk is full' : error
+        console.error('Writing to disk fails; the calls are undone.', why)
+      }
+      this.diskFailure = String(error)
       this.store.atomic(() => unsaved.toReversed().forEach(({ undo }) => undo()))
       // The disk never had them, so there is nothing to take back there.
       this.commits = []

@@ -55,6 +55,15 @@ test('the pages of a client open for his own team, and as far as he is one', asy
   expect([...page.errors, ...rival.errors]).toEqual([])
 })
 
+test('an address that doesn’t exist answers 404, with the page that says so', async () => {
+  const statusOf = async (path: string) => (await fetch(app.url + path)).status
+  for (const path of ['/', '/Acceso', '/clientes/any/informacion?tab=2', '/forgot-password'])
+    expect([path, await statusOf(path)]).toEqual([path, 200])
+  expect(await statusOf('/wp-login')).toBe(404)
+  const page = await app.openAs('coach@demo.test', '/wp-login')
+  await page.getByRole('heading', { name: 'We can’t find this page' }).waitFor()
+})
+
 test('a device without a network is told so, also while the backend rests', async () => {
   const page = await app.openAs('eva@demo.test')
   await page.waitForURL('**/inicio')

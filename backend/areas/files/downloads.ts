@@ -1,4 +1,4 @@
-import { createReadStream, existsSync } from 'node:fs'
+import { createReadStream } from 'node:fs'
 import { stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
@@ -17,32 +17,36 @@ import type { FileFolder } from './folder'
 
 const address = /^\/cdn\/storage\/(Images|Documents|VoiceNotes)\/(\w+)\/(original|bigSize|thumbnail)\/\2$/
 
-/** Answers alike when there is no such file and when the caller may not see it. */
+/**
+ * Answers alike when there is no such file and when the caller may not see it. Whoever follows a link to it is left to
+ * the application's page that says so: then it answers false.
+ */
 export async function sendFile(
   folder: FileFolder,
   store: Collections,
   caller: Caller,
   request: IncomingMessage,
   response: ServerResponse,
-): Promise<void> {
+): Promise<boolean> {
   const [, collection, id = '', version] = address.exec(request.url!.split('?')[0]!) ?? []
   const file = collection && store[collection as FileCollection].get(id)
-  if (!file || !maySeeFile(caller, collection as FileCollection, file, store)) {
+  const maySee = file && maySeeFile(caller, collection as FileCollection, file, store)
+  const shown = maySee && versionFor(caller, file, version as FileVersion)
+  const path = shown && (await folder.find(file, shown))
+  if (!path) {
+    if (request.headers.accept?.includes('text/html')) return false
     response.writeHead(404).end()
-    return
+    return true
   }
   response.setHeader('cache-control', cachingOf(collection as FileCollection, file))
   response.setHeader('etag', `"${id}"`)
   if (request.headers['if-none-match'] === `"${id}"`) {
     response.writeHead(304).end()
-    return
+    return true
   }
-  const shown = versionFor(caller, file, version as FileVersion)
-  const path = folder.pathOf(id, shown)
-  // What is no picture has one version only.
-  await (existsSync(path)
-    ? sendFromDisk(path, shown === 'original' ? file.mime : 'image/webp', file.name, request, response)
-    : sendFromDisk(folder.pathOf(id), file.mime, file.name, request, response))
+  const mime = path === folder.pathOf(id) ? file.mime : 'image/webp'
+  await sendFromDisk(path, mime, file.name, request, response)
+  return true
 }
 
 /** Nothing behind an address ever changes, but the next person at this device may not see it, and a right can be taken away. */

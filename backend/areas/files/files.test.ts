@@ -1,14 +1,15 @@
-import { existsSync, mkdtempSync, rmSync, utimesSync } from 'node:fs'
+import { existsSync, mkdtempSync, rmSync, truncateSync, utimesSync } from 'node:fs'
+import { open, type FileHandle } from 'node:fs/promises'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { fileAddress, type FileCollection, type FileMeta } from '@/records'
 import { DOCUMENT_LIMITS } from '@/records/forms'
 import type { Context } from '@backend/engine'
-import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { filesHandler } from '.'
 import { FileFolder } from './folder'
 import { Turns } from './turns'
@@ -275,6 +276,44 @@ it('hands out pages as downloads, and sound in the parts that a player asks for'
     const answer = await get('eva', fileAddress('VoiceNotes', note._id), { range })
     expect([range, answer.status, await answer.text()]).toEqual([range, status, text])
   }
+})
+
+it('answers an upload when the disk has all of it', async () => {
+  const upload = await send('coach', await phonePhoto())
+  const file = await open(folder)
+  await file.close()
+  const waiting: (() => void)[] = []
+  const sync = vi.spyOn(Object.getPrototypeOf(file) as FileHandle, 'sync')
+  sync.mockImplementation(() => new Promise((resolve) => waiting.push(resolve)))
+  let isAnswered = false
+  const answer = pages.coach!.call('storeFile', 'Images', upload, 'a.jpg', { type: 'logo' })
+  void answer.then(() => (isAnswered = true))
+  // The picture, its note and its two versions; the folder, which has their names, comes last.
+  for (const count of [4, 1]) {
+    await until(() => waiting.length === count)
+    await reasonOf(pages.coach!.call('images.getByIds', []))
+    expect(isAnswered).toBe(false)
+    waiting.splice(0).forEach((done) => done())
+  }
+  await answer
+  sync.mockRestore()
+})
+
+it('says of a file that was emptied or cut that it is missing', async () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { _id } = await store('coach', await phonePhoto(), 'a.jpg', { type: 'logo' })
+  const files = new FileFolder(folder)
+  const versions = ['original', 'bigSize', 'thumbnail'] as const
+  const look = () =>
+    Promise.all(versions.map(async (one) => (await get('coach', fileAddress('Images', _id, one))).status))
+  expect(await look()).toEqual([200, 200, 200])
+  for (const one of versions) truncateSync(files.pathOf(_id, one), one === 'thumbnail' ? 0 : 50)
+  expect(await look()).toEqual([404, 404, 404])
+  await look()
+  expect(complaint.mock.calls.map(([said]) => /\w+(\.\w+)? is missing/.exec(said)?.[0]).toSorted()).toEqual(
+    ['', '.bigSize', '.thumbnail'].map((version) => `${_id}${version} is missing`),
+  )
+  complaint.mockRestore()
 })
 
 it('keeps a cover that left the gallery, and brands only with own pictures', async () => {

@@ -1,8 +1,8 @@
-import { mkdirSync } from 'node:fs'
+import { existsSync, mkdirSync } from 'node:fs'
 import { mkdir, open, readdir, rename, rm, stat, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
 import { FileStore } from '@tus/file-store'
-import { headLength, mediaType, type FileVersion } from '@/records'
+import { headLength, mediaType, type FileVersion, type StoredFile } from '@/records'
 import { dayMs } from '@backend/engine'
 
 /** One for each folder: every new one makes it again in the background, and throws where nobody can catch it. */
@@ -25,6 +25,8 @@ export class FileFolder {
   readonly uploads: FileStore
   private readonly path: string
   private readonly aside: string
+  /** Those that the log has named. */
+  private readonly missing = new Set<string>()
 
   constructor(dataDir: string) {
     this.path = join(dataDir, 'files')
@@ -58,6 +60,30 @@ export class FileFolder {
   }
 
   /**
+   * Settles when a file and its versions outlive a power cut, as their record does. Those that come together cost little
+   * more than one: the file system writes them in one go.
+   */
+  async flush(id: string): Promise<void> {
+    const names = [id, `${id}.json`, `${id}.bigSize`, `${id}.thumbnail`]
+    const paths = names.map((name) => join(this.path, name))
+    await Promise.all(paths.filter(existsSync).map(flushed))
+    // Their names lie in the folder.
+    await flushed(this.path)
+  }
+
+  /** Where a version of a file lies, if all of it is there. What is no picture has one version only. */
+  async find({ _id, size }: StoredFile, version: FileVersion): Promise<string | undefined> {
+    const isSmall = version !== 'original' && existsSync(this.pathOf(_id, version))
+    const path = this.pathOf(_id, isSmall ? version : 'original')
+    const there = await stat(path).catch(() => undefined)
+    if (there && there.size === (isSmall ? await pictureLength(path) : size)) return path
+    if (!this.missing.has(path))
+      console.error(`${path} is missing, or has lost a part. A backup may have it.`)
+    this.missing.add(path)
+    return undefined
+  }
+
+  /**
    * Puts aside what no record names: uploads that were given up, and what is left of removed files. It comes back with
    * its record, when a backup brings that, and is removed for good weeks later.
    */
@@ -76,6 +102,26 @@ export class FileFolder {
       if (isNamed(name)) await rename(path, join(this.path, name))
       else if ((await ageOf(path)) > keptAsideMs) await rm(path)
     }
+  }
+}
+
+async function flushed(path: string): Promise<void> {
+  const file = await open(path)
+  try {
+    await file.sync()
+  } finally {
+    await file.close()
+  }
+}
+
+/** As the picture's own head tells it: versions are WebP, and no record names their sizes. */
+async function pictureLength(path: string): Promise<number | undefined> {
+  const file = await open(path)
+  try {
+    const { buffer, bytesRead } = await file.read(Buffer.alloc(8), 0, 8, 0)
+    return bytesRead === 8 ? buffer.readUInt32LE(4) + 8 : undefined
+  } finally {
+    await file.close()
   }
 }
 

@@ -37,7 +37,7 @@ export function filesHandler(
     if (!url.startsWith('/cdn/storage/')) return false
     if (url.split('?')[0] === awardBackgroundPath) sendAwardBackground(url, response)
     else if (request.method === 'GET' || request.method === 'HEAD') {
-      await sendFile(folder, records, callerOf(records, readerOf(request)), request, response)
+      return sendFile(folder, records, callerOf(records, readerOf(request)), request, response)
     } else if (url === accessPath) giveAccess(request, response)
     else response.writeHead(405).end()
     return true

@@ -63,5 +63,6 @@ export async function keepDrawing(dataDir: string, id: string, svg: string): Pro
   const folder = new FileFolder(dataDir)
   const { size } = await sharp(Buffer.from(svg)).png().toFile(folder.pathOf(id))
   await makeVersions(folder, id)
+  await folder.flush(id)
   return { size }
 }

@@ -60,9 +60,11 @@ export const files = {
       const file = (await folder.arrived(uploadId)) ?? refuse('upload-failed')
       const check = (mime: string) => checkFile(collection, meta.type, { ...file, name, mime })
       check(file.mime)
-      const isMade = store[collection].get(uploadId) !== undefined
-      if (isMade || collection !== 'Images' || !file.mime.startsWith('image/')) return file
-      const shownBytes = await makeVersions(folder, uploadId, user._id, address)
+      if (store[collection].get(uploadId)) return file
+      const isPicture = collection === 'Images' && file.mime.startsWith('image/')
+      const shownBytes = isPicture ? await makeVersions(folder, uploadId, user._id, address) : undefined
+      await folder.flush(uploadId)
+      if (!isPicture) return file
       if (shownBytes !== undefined) return { ...file, shownBytes }
       // It begins like a picture and is none: taken only where any file is.
       check(unknownType)

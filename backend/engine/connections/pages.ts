@@ -40,7 +40,8 @@ export function servePages(folders: string[], services: OutsideServices = {}): H
     if (request.method !== 'GET' && request.method !== 'HEAD') return false
     const path = normalize(`/${decodedPath(request.url ?? '/')}`)
     // An address of the application itself has no file: its start page reads the address.
-    const name = extname(path) in types ? path : startPageOf(path)
+    const ownName = extname(path) in types ? path : startPageOf(path)
+    const name = ownName ?? '/index.html'
     let page = known.get(name)
     if (!page) {
       page = load(folders, name, services)
@@ -49,21 +50,22 @@ export function servePages(folders: string[], services: OutsideServices = {}): H
     const found = await page
     if (!found) return false
     const small = /\bbr\b/.test(String(request.headers['accept-encoding'])) ? found.small : undefined
-    response.writeHead(200, { ...found.headers, ...(small && { 'content-encoding': 'br' }) })
+    // The page says in words that there is nothing here; others learn it by the status.
+    response.writeHead(ownName ? 200 : 404, { ...found.headers, ...(small && { 'content-encoding': 'br' }) })
     response.end(request.method === 'HEAD' ? undefined : (small ?? found.body))
     return true
   }
 }
 
 /** The build writes one for each page, which names that page's files (`scripts/pagesWithFiles.ts`). */
-function startPagesIn(folder: string): (path: string) => string {
+function startPagesIn(folder: string): (path: string) => string | undefined {
   const file = join(folder, 'pages.json')
   const table: [string, string][] = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : []
   const pages = table
     // As in the router, a word goes before a parameter.
     .toSorted(([one], [other]) => one.split(':').length - other.split(':').length)
-    .map(([path, name]) => ({ name, pattern: new RegExp(`^${path.replace(/:\w+/g, '[^/]+')}/?$`) }))
-  return (path) => pages.find(({ pattern }) => pattern.test(path))?.name ?? '/index.html'
+    .map(([path, name]) => ({ name, pattern: new RegExp(`^${path.replace(/:\w+/g, '[^/]+')}/?$`, 'i') }))
+  return (path) => pages.find(({ pattern }) => pattern.test(path))?.name
 }
 
 function decodedPath(url: string): string {

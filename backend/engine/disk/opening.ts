@@ -127,7 +127,7 @@ function unusable(folder: string, error: unknown): CannotStart {
   return new CannotStart(
     error instanceof Damaged || ['SQLITE_CORRUPT', 'SQLITE_NOTADB'].includes(codeOf(error))
       ? `The records in ${folder} are damaged. Move the folder away and put a backup in its place. (${why})`
-      : `The data folder ${folder} can't be used: ${why}. It has to belong to whoever starts this.`,
+      : `The data folder ${folder} can't be used: ${why}. Its disk has to be mounted, and it has to belong to whoever starts this.`,
   )
 }
 

@@ -15,6 +15,7 @@ export default {
     HIGHEST: 'Größter Betrag',
     HOURS: 'Stunden',
     MINUTES: 'Minuten',
+    NO_PICTURE: 'Dieses Bild lässt sich nicht anzeigen: Die Datei fehlt, oder es gibt keine Verbindung.',
     form: {
       SAVE: 'Speichern',
       KEEP_EDITING: 'Weiter bearbeiten',

@@ -12,6 +12,7 @@ export default {
     HIGHEST: 'Highest amount',
     HOURS: 'Hours',
     MINUTES: 'Minutes',
+    NO_PICTURE: 'This picture can’t be shown: its file is missing, or there is no connection.',
     form: {
       SAVE: 'Save',
       KEEP_EDITING: 'Keep editing',

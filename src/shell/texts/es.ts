@@ -15,6 +15,7 @@ export default {
     HIGHEST: 'Importe máximo',
     HOURS: 'Horas',
     MINUTES: 'Minutos',
+    NO_PICTURE: 'No se puede mostrar esta imagen: falta el archivo o no hay conexión.',
     form: {
       SAVE: 'Guardar',
       KEEP_EDITING: 'Seguir editando',

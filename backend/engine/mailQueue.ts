@@ -1,0 +1,172 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { callerOf } from '@/records'
+import type { Doc } from '@/store'
+import { hourMs, minuteMs } from './clock'
+import { tellFailure } from './failure'
+import { mailUntil, markupOf, type Mail } from './mails'
+import type { Service } from './service'
+
+type QueuedMail = Doc & Mail & { createdAt: Date }
+
+interface SmtpError extends Error {
+  code?: string
+  command?: string
+  responseCode?: number
+  response?: string
+}
+
+/** A stop waits so long for the mail that is on its way. */
+const patienceMs = 5000
+
+/** Stands among `failures` for the mail server itself, beside the ids of single mails. */
+const server = 'server'
+
+/** Sends what lies in the outbox, oldest first, and each mail once. */
+export class MailQueue {
+  private sending = Promise.resolve()
+  private isStopped = false
+  /** Sent or given up, even if a full disk has not taken that yet. */
+  private readonly done = new Set<string>()
+  /** They may have arrived: the line broke after the server had received all of them. */
+  private readonly unanswered = new Set<string>()
+  private readonly failures = new Map<string, { count: number; at: number }>()
+
+  constructor(private readonly service: Service) {}
+
+  /** What fails is tried again at a later call, after pauses that grow to an hour, until it is over. */
+  send(): Promise<void> {
+    // One after the other, or the same mail would go out twice.
+    return (this.sending = this.sending.then(() => this.sendAll()).catch(tellFailure))
+  }
+
+  /** Begins no other mail, and settles when the present one has left or takes too long. */
+  async stop(): Promise<void> {
+    this.isStopped = true
+    await Promise.race([this.sending, pause(patienceMs)])
+  }
+
+  private async sendAll(): Promise<void> {
+    const { hidden, settings, clock } = this.service
+    // Whoever tries the application reads them on the outbox page.
+    if (!settings.smtpUrl && settings.isPrivate) return
+    // By a wrong clock every mail may seem late.
+    if (!clock.isDoubted()) await this.giveUp(hidden.Mails.find().filter((mail) => this.isLate(mail)))
+    if (!settings.smtpUrl) return
+    for (const mail of hidden.Mails.find()) {
+      if (this.isStopped || this.rests(server)) return
+      if (this.rests(mail._id) || this.isLate(mail)) continue
+      if (this.done.has(mail._id) || (await this.deliver(mail, settings.smtpUrl))) await this.takeOff(mail)
+    }
+  }
+
+  private isLate({ _id, until, createdAt }: QueuedMail): boolean {
+    return (until ?? mailUntil(createdAt)) <= this.service.clock.now() && !this.done.has(_id)
+  }
+
+  private async giveUp(late: QueuedMail[]): Promise<void> {
+    if (late.length === 0) return
+    await this.service.run(({ hidden }) => late.forEach(({ _id }) => hidden.Mails.remove(_id)))
+    for (const mail of late) console.error(`${this.called(mail)} was not sent in time, and is given up.`)
+  }
+
+  /** False while it has to be tried again. */
+  private async deliver(mail: QueuedMail, smtpUrl: string): Promise<boolean> {
+    const { _id, to, subject, text, sender } = mail
+    const { mailFrom } = this.service.settings
+    const { createTransport } = await import('nodemailer')
+    const transport = createTransport(smtpUrl)
+    let isHandedOver = false
+    transport.use('stream', ({ message }, done) => {
+      message.processFunc((bytes) => bytes.once('end', () => (isHandedOver = true)))
+      done()
+    })
+    try {
+      await transport.sendMail({
+        // The same at each try: whoever gets it twice after all is shown one.
+        messageId: `<${_id}@${/@([^<>\s]+)>?$/.exec(mailFrom)![1]}>`,
+        from: mailFrom,
+        to: { name: '', address: to },
+        replyTo: sender?.address && { name: sender.name, address: sender.address },
+        subject,
+        text,
+        html: markupOf(mail),
+      })
+      this.serverWorks()
+    } catch (error) {
+      if (!this.isOver(mail, error as SmtpError, isHandedOver)) return false
+    }
+    this.done.add(_id)
+    return true
+  }
+
+  /** Tells the log of a failure; true when another try would not help. */
+  private isOver(mail: QueuedMail, error: SmtpError, isHandedOver: boolean): boolean {
+    const { code = '', command, responseCode } = error
+    // A mail server tells whom it refuses, and the log outlives a person's data.
+    const why = error.message.replace(/[^\s<>"'(]+@[^\s<>"'),;]+/g, '…')
+    // All mails come from the same address: a server that refuses that one refuses every mail.
+    const isAboutMail =
+      isHandedOver || code === 'EMESSAGE' || (code === 'EENVELOPE' && command !== 'MAIL FROM')
+    if (!isAboutMail) {
+      if (this.fail(server) === 1)
+        console.error(`The mail server takes no mails, so all of them wait: ${why}`)
+      return false
+    }
+    this.serverWorks()
+    this.fail(mail._id)
+    if (!isHandedOver || responseCode) {
+      const isOver = isRefusedForGood(error)
+      console.error(`${this.called(mail)} could not be sent${isOver ? ', and is given up' : ''}: ${why}`)
+      return isOver
+    }
+    const isOver = this.unanswered.has(mail._id)
+    this.unanswered.add(mail._id)
+    console.error(
+      `${this.called(mail)} may have arrived, and is ${isOver ? 'given up' : 'sent once more'}: ${why}`,
+    )
+    return isOver
+  }
+
+  private async takeOff({ _id, opens }: QueuedMail): Promise<void> {
+    await this.service.run(({ hidden, now }) => {
+      // Its links may open an account, so that nothing of it stays.
+      hidden.Mails.remove(_id)
+      const reset = opens && hidden.Logins.get(opens)?.reset
+      const inAnHour = new Date(now.getTime() + hourMs)
+      if (reset && reset.until < inAnHour)
+        hidden.Logins.update(opens, { reset: { ...reset, until: inAnHour } })
+    })
+    for (const known of [this.done, this.unanswered, this.failures]) known.delete(_id)
+  }
+
+  private fail(what: string): number {
+    const count = (this.failures.get(what)?.count ?? 0) + 1
+    this.failures.set(what, { count, at: this.service.clock.now().getTime() })
+    return count
+  }
+
+  private rests(what: string): boolean {
+    const { count, at } = this.failures.get(what) ?? { count: 0, at: 0 }
+    const passed = this.service.clock.now().getTime() - at
+    // A clock that was set back must not make it a pause of weeks.
+    return count > 0 && passed >= 0 && passed < Math.min(minuteMs * 2 ** (count - 1), hourMs)
+  }
+
+  private serverWorks(): void {
+    if (this.failures.delete(server)) console.warn('The mail server takes mails again.')
+  }
+
+  /** As the log names it: by the receiver's record, so that his address does not stand there. */
+  private called({ _id, kind, to }: QueuedMail): string {
+    const { records } = this.service
+    const account = records.Users.findOne({ 'emails.address': to })
+    const { client, professional } = callerOf(records, account?._id)
+    const receiver = client ?? professional ?? account
+    return `Mail ${_id} (${kind ?? 'letter'}) to ${receiver ? `the record ${receiver._id}` : 'somebody without an account'}`
+  }
+}
+
+/** Nobody has this address. A server that does not pass on our mails has to be set right, and they wait for that. */
+function isRefusedForGood({ command, responseCode = 0, response = '' }: SmtpError): boolean {
+  return command === 'RCPT TO' && responseCode >= 500 && !/relay|\b5\.7\./i.test(response)
+}
