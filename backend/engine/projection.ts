@@ -35,9 +35,10 @@ const lists = new Map<string, Fields>()
 
 /** One list for all that are equal: hundreds of subscriptions may show the same of each record. */
 export function sharedFields(fields: Fields | undefined): Fields | undefined {
-  const key = fields && JSON.stringify(fields)
-  if (key && !lists.has(key)) lists.set(key, fields)
-  return key && lists.get(key)
+  if (!fields) return undefined
+  const key = JSON.stringify(fields)
+  if (!lists.has(key)) lists.set(key, fields)
+  return lists.get(key)
 }
 
 function joined(allowed: readonly (Fields | undefined)[]): Projection {

@@ -15,9 +15,9 @@ const bulkKey = Symbol('bulk')
 type Holder = Plain & { [bulkKey]?: Bulk }
 
 /**
- * Keeps the bulky fields of one collection out of memory: those that are declared so, and whatever is large. In the records they are getters that read the disk, so that
- * nobody else has to know. A record that is replaced takes its values along: whoever still holds it, to compare or to
- * undo, sees what it was.
+ * Keeps the bulky fields of one collection out of memory: those that are declared so, and whatever is large. In the records
+ * they are getters that read the disk, so that nobody else has to know. A record that is replaced takes its values along:
+ * whoever still holds it, to compare or to undo, sees what it was.
  */
 export class Shelf {
   private readonly fields = new Map<string, Field>()

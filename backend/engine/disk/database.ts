@@ -5,7 +5,7 @@ import { mostInMemory } from '../usage'
 import { lockFolder, openRecords } from './opening'
 
 const statements = {
-  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place',
+  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place LIMIT 100',
   saveRow: `INSERT INTO records (collection, id, json, apart) VALUES (?, ?, ?, ?)
     ON CONFLICT (collection, id) DO UPDATE SET json = excluded.json, apart = excluded.apart`,
   removeRow: 'DELETE FROM records WHERE collection = ? AND id = ?',
@@ -14,14 +14,21 @@ const statements = {
   removeBulk: 'DELETE FROM bulky WHERE collection = ? AND id = ?',
 }
 
-/** So much is read at once when it starts: older folders may hold large records. */
-const lettersAtOnce = 10_000_000
-const rowsAtOnce = 1000
+/** So much of an older folder is written anew at once, when it starts. */
+const mostMoved = { rows: 1000, letters: 10_000_000 }
 
 /** So many letters stay at hand after they were read. */
 const lettersAtHand = 20_000_000
 
 type Row = [place: number, collection: string, json: string, apart: string | null]
+
+const lists = new Map<string, string[]>()
+
+/** One list for all records that have the same fields apart. */
+function pathsIn(apart: string): string[] {
+  if (!lists.has(apart)) lists.set(apart, apart.split(','))
+  return lists.get(apart)!
+}
 
 /**
  * Keeps the store's records on disk, one row each, as JSON that any tool can read. The store answers all questions from
@@ -50,8 +57,20 @@ export class Database {
   /** Fills a store that nobody watches yet, a few rows at a time; true when there was anything. */
   load(store: Store): boolean {
     let last = 0
-    for (let rows; (rows = this.rowsAfter(last)).length > 0; last = rows.at(-1)![0])
-      this.loadRows(store, rows)
+    let letters = 0
+    const moved: Commit[] = []
+    for (let rows; (rows = this.sql.rowsAfter.raw().all(last) as Row[]).length > 0; last = rows.at(-1)![0]) {
+      for (const row of rows) {
+        const change = this.loadRow(store, row)
+        if (!change) continue
+        moved.push(change)
+        letters += row[2].length
+        if (moved.length < mostMoved.rows && letters < mostMoved.letters) continue
+        this.save(moved.splice(0))
+        letters = 0
+      }
+    }
+    if (moved.length > 0) this.save(moved)
     for (const collection of store.collections.values()) {
       const shelf = this.shelfOf(collection)
       collection.admit = (doc, before) => shelf.admit(doc, before)
@@ -59,38 +78,20 @@ export class Database {
     return last > 0
   }
 
-  private rowsAfter(last: number): Row[] {
-    const rows: Row[] = []
-    let letters = 0
-    for (const row of this.sql.rowsAfter.raw().iterate(last) as Iterable<Row>) {
-      rows.push(row)
-      letters += row[2].length
-      if (letters > lettersAtOnce || rows.length === rowsAtOnce) break
-    }
-    return rows
-  }
-
-  private loadRows(store: Store, rows: Row[]): void {
-    const pathsOf = new Map<string, string[]>()
-    const moved: Commit[] = []
-    for (const [, name, json, apart] of rows) {
-      // A collection that the application no longer knows stays on disk, untouched.
-      const collection = store.collections.get(name)
-      if (!collection) continue
-      const stored = fromJson(json) as Doc
-      const id = stored._id
-      let doc = stored
-      if (apart) {
-        if (!pathsOf.has(apart)) pathsOf.set(apart, apart.split(','))
-        this.shelfOf(collection).attach(stored, { id, paths: pathsOf.get(apart)!, values: undefined })
-      }
-      // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
-      if (collection.bulky.length > 0 || json.length > mostInMemory)
-        doc = this.shelfOf(collection).admit(stored, stored)!
-      if (doc !== stored) moved.push({ collection, changes: [{ id, before: stored, after: doc }] })
-      collection.put(id, doc)
-    }
-    if (moved.length > 0) this.save(moved)
+  /** Answers a change where the record has to be written in another form. */
+  private loadRow(store: Store, [, name, json, apart]: Row): Commit | undefined {
+    // A collection that the application no longer knows stays on disk, untouched.
+    const collection = store.collections.get(name)
+    if (!collection) return undefined
+    const stored = fromJson(json) as Doc
+    const id = stored._id
+    let doc = stored
+    if (apart) this.shelfOf(collection).attach(stored, { id, paths: pathsIn(apart), values: undefined })
+    // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
+    if (collection.bulky.length > 0 || json.length > mostInMemory)
+      doc = this.shelfOf(collection).admit(stored, stored)!
+    collection.put(id, doc)
+    return doc === stored ? undefined : { collection, changes: [{ id, before: stored, after: doc }] }
   }
 
   private shelfOf(collection: Collection): Shelf {
