@@ -74,11 +74,11 @@ export function noteActivity({ store, now }: Context, clientId: string): void {
 }
 
 /**
- * For a shared method, whose body has to write the task itself since the browser runs it too. They come as they were before.
+ * For a shared method, whose body has to write the task itself since the browser runs it too. One that was moved comes with its `date` from before.
  */
 export function followTasks(
   context: Context,
-  tasks: Pick<CalendarEvent, '_id' | 'clientId' | 'date'>[],
+  tasks: (Pick<CalendarEvent, '_id' | 'clientId'> & { date?: Date })[],
 ): void {
   const dayAfterTomorrow = new Date(context.now.getTime() + 2 * dayMs)
   const clients = new Set<string>()
@@ -86,7 +86,7 @@ export function followTasks(
     const task = context.store.CalEvents.get(_id)!
     keepDue(context, task)
     // His figures tell of what was asked until today.
-    if (date < dayAfterTomorrow || task.date < dayAfterTomorrow) clients.add(clientId)
+    if (task.date < dayAfterTomorrow || (date && date < dayAfterTomorrow)) clients.add(clientId)
   }
   for (const clientId of clients) recalculateCompliance(context, clientId)
 }

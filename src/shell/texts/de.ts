@@ -93,6 +93,8 @@ export default {
     'too-large': 'Das ist zu viel auf einmal. Kürze es und versuche es noch einmal.',
     'invited-too-often':
       'Diese Adresse hat heute schon mehrere Einladungen bekommen. Morgen kannst du wieder eine senden.',
+    'confirm-address-first':
+      'Du kannst fünf Einladungen am Tag verschicken, bis deine eigene E-Mail-Adresse bestätigt ist. Öffne den Link, den wir an __address__ geschickt haben, und lade dann weiter ein.',
     'too-many-invitations':
       'Dein Team hat so viele Einladungen gesendet, wie an einem Tag möglich sind. Morgen geht es weiter.',
     'stored-too-much':

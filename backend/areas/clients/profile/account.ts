@@ -9,7 +9,7 @@ import {
 } from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
-import { bodyMeasure, checkName, ownClient, personName, signedIn, staffWho, tagNames } from '@backend/access'
+import { bodyMeasure, checkNewNames, ownClient, signedIn, staffWho, tagNames } from '@backend/access'
 import { followAuthor } from '@backend/areas/groups/feed/posting'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context, type Shape, type Taken } from '@backend/engine'
@@ -39,8 +39,8 @@ type Apart =
 
 /** What he is, as the fields of `personalData` that it is stored in. */
 export const personalData = {
-  name: is.optional(personName),
-  surname: is.optional(is.made(is.trimmed(100), checkName)),
+  name: is.optional(is.filled(100)),
+  surname: is.optional(is.trimmed(100)),
   nickName: is.optional(is.text(100)),
   notes: is.optional(is.text(5000)),
   birthdate: is.made(is.optional(is.either([is.exactly(''), is.day])), (day) =>
@@ -86,6 +86,8 @@ export const account = {
     run(context, update, photoId, tags, services) {
       const client = update._id
       context.expectHeard(client)
+      const { name, surname } = client.personalData
+      checkNewNames([update.name, update.surname], [name, surname])
       if (photoId) changePhoto(context, client, photoId)
       if (context.client) {
         change(context, client, aboutHim(update, saidByTeam))

@@ -48,6 +48,8 @@ export default {
       PAYINCOMPLETE: 'Zahlung unvollständig',
       NOTRAINERLEFT:
         '__client__ wird dann von niemandem mehr betreut (bisher: __trainers__). Teammitglieder verlieren auch den Zugriff auf das Profil.',
+      NOTMINE: 'Du betreust __client__ dann nicht mehr und verlierst den Zugriff auf das Profil.',
+      QUITMYSELF: 'Meine Zuweisung zurückziehen',
       PAYPLAN: 'Wählt ein Abo',
       PENDING: 'Noch nicht begonnen',
       PROGRESSMETRICS: 'Entwicklung',

@@ -45,6 +45,8 @@ export default {
       PAYINCOMPLETE: 'Payment incomplete',
       NOTRAINERLEFT:
         '__client__ will have no trainer then (until now: __trainers__). Team members also lose access to the profile.',
+      NOTMINE: 'You will no longer look after __client__, and lose access to the profile.',
+      QUITMYSELF: 'Unassign myself',
       PAYPLAN: 'Choosing a plan',
       PENDING: 'Not started yet',
       PROGRESSMETRICS: 'Progress',

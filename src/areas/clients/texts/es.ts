@@ -48,6 +48,8 @@ export default {
       PAYINCOMPLETE: 'Pago incompleto',
       NOTRAINERLEFT:
         '__client__ se quedará sin entrenador (hasta ahora: __trainers__). Los colaboradores pierden además el acceso a su ficha.',
+      NOTMINE: 'Dejarás de llevar a __client__ y perderás el acceso a su ficha.',
+      QUITMYSELF: 'Quitarme la asignación',
       PAYPLAN: 'Eligiendo plan',
       PENDING: 'Aún no ha empezado',
       PROGRESSMETRICS: 'Evolución',
