@@ -47,6 +47,7 @@ export default {
       REMOVED: '(gelöscht)',
       MINE: 'Meine behalten',
       THEIRS: 'Andere übernehmen',
+      SAVE_ANEW: 'Als neu speichern?',
     },
   },
   dashboard: {

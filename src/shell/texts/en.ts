@@ -44,6 +44,7 @@ export default {
       REMOVED: '(deleted)',
       MINE: 'Keep mine',
       THEIRS: 'Take theirs',
+      SAVE_ANEW: 'Save it as a new one?',
     },
   },
   dashboard: {

@@ -47,6 +47,7 @@ export default {
       REMOVED: '(eliminado)',
       MINE: 'Usar la mía',
       THEIRS: 'Usar la otra',
+      SAVE_ANEW: '¿Guardarlo como nuevo?',
     },
   },
   dashboard: {
