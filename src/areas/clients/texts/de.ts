@@ -36,6 +36,7 @@ export default {
       DELETE: 'Archivieren',
       EMAILCLIENT: 'Der Link in unserer E-Mail öffnet die App und gilt 30 Tage.',
       ERROR: 'Zahlung fehlgeschlagen',
+      UNBEGUN: 'Beginnt nicht',
       FINISH: 'Endet am',
       GOTO: 'Zu',
       HAVEINVITED: 'Eingeladen:',

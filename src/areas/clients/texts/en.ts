@@ -33,6 +33,7 @@ export default {
       DELETE: 'Archive',
       EMAILCLIENT: 'The link in our e-mail opens the app and works for 30 days.',
       ERROR: 'Payment failed',
+      UNBEGUN: 'Won’t begin',
       FINISH: 'Ends',
       GOTO: 'Go to',
       HAVEINVITED: 'You have invited',

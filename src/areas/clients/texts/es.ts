@@ -36,6 +36,7 @@ export default {
       DELETE: 'Archivar',
       EMAILCLIENT: 'El enlace de nuestro correo abre la app y funciona durante 30 días.',
       ERROR: 'Pago fallido',
+      UNBEGUN: 'No empezará',
       FINISH: 'Termina el',
       GOTO: 'Ir a',
       HAVEINVITED: 'Has invitado a',
