@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   archiving: {
     RIGHT_MISSING:
-      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Wer dein Team leitet, kann es dir geben.',
+      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Deine Teamleitung kann es dir geben.',
     ENDS_NOW: 'Für deinen Kunden endet damit:',
     ENDS_ON: 'Dein Kunde wird am __day__ archiviert. Damit endet:',
     PLAN: '„__plan__“ endet.',
