@@ -127,7 +127,7 @@ test('whoever turns to another group with a post half edited is asked first', as
   const post = coach.locator('article', { hasText: 'El entreno de esta semana' })
   await post.getByRole('button', { name: 'More options' }).click()
   await coach.getByRole('menuitem', { name: 'Edit text' }).click()
-  const text = post.getByRole('textbox', { name: 'Edit text' })
+  const text = coach.getByRole('textbox', { name: 'Edit text' })
   await text.fill('Three sets')
   await press(coach, /^Corredores/)
   await press(coach, 'Keep editing')

@@ -100,10 +100,7 @@ test('a day that is typed before its workout is edited waits until it is saved',
     .getByLabel('Scheduled for')
     .fill(typed(inDays(9)))
   await press(page, 'Edit')
-  await page
-    .locator('.workout-editor')
-    .getByLabel(/^Description/)
-    .fill('Lighter')
+  await top(page).getByRole('textbox', { name: 'Description', exact: true }).fill('Lighter')
   await press(page, 'Schedule')
   await press(page, 'Only this one')
   await told(page, 'The workout has been updated.')
