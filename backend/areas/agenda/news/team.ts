@@ -48,9 +48,9 @@ const mail = mailsIn({
     },
     given: {
       SUBJECT: 'Llevas «__title__»',
-      TEXT: 'Hola, __name__:\n\nahora llevas tú «__title__» (__day__ a las __hour__). Ya está en tu agenda.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nAhora llevas tú «__title__» (__day__ a las __hour__). Ya está en tu agenda.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nahora llevas tú __count__ sesiones; la primera es «__title__» (__day__ a las __hour__). Ya están en tu agenda.\n\nQuelvo',
+        'Hola, __name__:\n\nAhora llevas tú __count__ sesiones; la primera es «__title__» (__day__ a las __hour__). Ya están en tu agenda.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Nuevo horario de «__title__»',
@@ -60,9 +60,9 @@ const mail = mailsIn({
     },
     calledOff: {
       SUBJECT: 'Cancelada: __title__',
-      TEXT: 'Hola, __name__:\n\nse ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nSe ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nse han cancelado __count__ de tus sesiones; la primera es «__title__» (__day__ a las __hour__). Tu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nSe han cancelado __count__ de tus sesiones; la primera es «__title__» (__day__ a las __hour__). Tu agenda ya está al día.\n\nQuelvo',
     },
   },
   de: {

@@ -100,7 +100,7 @@ export default {
     'already-connected': 'Ya tienes una cuenta de pagos.',
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Vuelve a intentarlo más tarde.',
-    'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
+    'invalid-coupon': 'El código promocional ya no es válido o no sirve para este precio.',
     'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':

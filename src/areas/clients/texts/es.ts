@@ -6,7 +6,7 @@ export default {
     clientside: {
       information: {
         ASIGN: 'Asignar',
-        ASIGNTRAINER: 'Asignar entrenador',
+        ASIGNTRAINER: 'Asignar profesional',
         NOACCESS: 'Aún no ha entrado',
         UPDATECLIENT: 'El cambio se ha guardado.',
         products: { SELECT: 'Elige…' },
@@ -34,7 +34,7 @@ export default {
       CLOSE: 'Cerrar',
       COPIED: 'Enlace copiado',
       DELETE: 'Archivar',
-      EMAILCLIENT: 'El enlace de nuestro correo abre la app y funciona durante 30 días.',
+      EMAILCLIENT: 'El enlace de nuestro correo abre la app y caduca en 30 días.',
       ERROR: 'Pago fallido',
       UNBEGUN: 'No empezará',
       FINISH: 'Termina el',
@@ -48,8 +48,8 @@ export default {
       PAYEXPIRED: 'Pago caducado',
       PAYINCOMPLETE: 'Pago incompleto',
       NOTRAINERLEFT:
-        '__client__ se quedará sin entrenador (hasta ahora: __trainers__). Los colaboradores pierden además el acceso a su ficha.',
-      NOTMINE: 'Dejarás de llevar a __client__ y perderás el acceso a su ficha.',
+        '__client__ se quedará sin profesional (hasta ahora: __trainers__). Los colaboradores tampoco podrán ver su perfil.',
+      NOTMINE: 'Dejarás de llevar a __client__ y ya no podrás ver su perfil.',
       QUITMYSELF: 'Quitarme la asignación',
       PAYPLAN: 'Eligiendo plan',
       PENDING: 'Aún no ha empezado',
@@ -86,9 +86,9 @@ export default {
       TAGS: 'Etiquetas',
       TOOLTIP: '__clientName__ se unió el __date__',
       TOOLTIP_PENDING: '__clientName__ todavía no se ha unido',
-      TRAINER: 'Entrenador',
-      UNASSIGNED: '__count__ cliente todavía no tiene entrenador',
-      UNASSIGNED_plural: '__count__ clientes todavía no tienen entrenador',
+      TRAINER: 'Profesional',
+      UNASSIGNED: '__count__ cliente todavía no tiene profesional',
+      UNASSIGNED_plural: '__count__ clientes todavía no tienen profesional',
       URLINVITATION: 'Enlace',
       WITHPLAN: 'Con plan',
     },
@@ -100,7 +100,7 @@ export default {
       CLIENTS: '__count__ cliente perderá esta etiqueta.',
       CLIENTS_plural: '__count__ clientes perderán esta etiqueta.',
       CLOSES:
-        'Las sesiones y citas solo para esta etiqueta no se podrán reservar hasta que elijas quién puede.',
+        'Las sesiones y citas que solo pueden reservar los clientes con esta etiqueta se cerrarán hasta que elijas quién puede reservarlas.',
       CONFIRM: 'Eliminar',
       DELETEFINAL: 'Eliminada',
       DELETETAG: 'La etiqueta se ha eliminado.',
@@ -130,7 +130,7 @@ export default {
     swal: {
       ACTION: 'Esto no se puede deshacer: lo que elimines no se podrá recuperar.',
       CANCELSUBSCRIPTION:
-        'Tu cliente se queda ya sin reservas, vídeos ni grupos. No se le cobrará nada más ni se le devolverá lo pagado.',
+        'Tu cliente pierde ahora mismo el acceso a las reservas, los vídeos y los grupos. No se le cobrará nada más ni se le devolverá lo pagado.',
       SUBSCRIPTION: 'Este cliente tiene un plan en marcha. ¿Quieres terminarlo?',
     },
   },
@@ -147,8 +147,8 @@ export default {
       ASSIGNCOL: 'Asignado',
       CLIENTASSIGN: '¿Quién se ocupa?',
       ME: 'Yo',
-      TEXT: '__name__ se ocupa ya de __count__ cliente.',
-      TEXT_plural: '__name__ se ocupa ya de __count__ clientes.',
+      TEXT: '__count__ cliente está ahora con __name__.',
+      TEXT_plural: '__count__ clientes están ahora con __name__.',
     },
     createcommunitygroups: {
       NOTEXITS: 'Ninguna etiqueta se llama así.',
@@ -165,10 +165,10 @@ export default {
       TAGS: 'Nueva etiqueta',
       TAGS2:
         'Una etiqueta agrupa a tus clientes. Sus automatizaciones se ejecutan cada vez que un cliente la recibe.',
-      UPDATEOK: 'Las automatizaciones se han guardado',
+      UPDATEOK: 'Las automatizaciones se han guardado.',
       ENTERNAME: 'Por ejemplo: grupo de mañana',
     },
-    filter: { TRAINER: 'Entrenador' },
+    filter: { TRAINER: 'Profesional' },
     newclient: { COPYURL: 'Copiar enlace' },
     newevent: { ARCHIVECLIENT: 'Encontrarás a tu cliente entre los archivados.' },
   },

@@ -30,7 +30,7 @@ export default {
         DELETEOK: 'El programa se ha eliminado.',
         DESCRIPTION:
           'Planifica semanas de entrenamiento una vez y asígnalas a todos los clientes que quieras.',
-        DUPLICATEOK: 'Programa copiado',
+        DUPLICATEOK: 'Programa duplicado',
         DUPLICATEWEEK: 'La copia es la semana __week__.',
         NEXTPROGRAM: 'Siguiente programa',
         NOTRETURN:
@@ -92,7 +92,7 @@ export default {
     },
     board: {
       ADD_WEEK: 'Añadir semana',
-      COPY_WEEK: 'Copiar semana',
+      COPY_WEEK: 'Duplicar semana',
       DELETE_WEEK: 'Eliminar semana',
       ACTIONS: 'Acciones de __title__',
       VIEW: 'Ver __title__',

@@ -7,7 +7,7 @@ export default {
       information: {
         APPLY: '¿Aplicar los cambios?',
         APPLYES: 'Sí, aplicar',
-        DELETEBONUS: 'El bono se ha eliminado',
+        DELETEBONUS: 'El bono se ha eliminado.',
         FINISHSESS: 'Sesiones canjeadas',
         GETBY: 'Canjeada por',
         NOBONUS: 'Todos los bonos están agotados',
@@ -16,7 +16,7 @@ export default {
         QUESTIONTEXT2: '«__name__» se renueva automáticamente. ¿Qué quieres modificar?',
         THISVOUCHER: 'Solo este bono',
         THISVOUCHER2: 'Este bono y todas sus renovaciones',
-        UPDATEBONUS: 'El bono se ha actualizado',
+        UPDATEBONUS: 'El bono se ha actualizado.',
       },
     },
     tableclients: {
@@ -48,7 +48,7 @@ export default {
   },
   modals: {
     addsessionvoucher: {
-      ADDBONUS: 'El bono se ha añadido',
+      ADDBONUS: 'El bono se ha añadido.',
       ADDVOUCHER: 'Añadir bono',
       ALLSESIONSREDEEMED: 'Era la última sesión. El bono ha pasado al historial.',
       AUTORENEWAL: 'Se renueva automáticamente',
@@ -79,7 +79,7 @@ export default {
       GENERADOBY: 'Creado por',
       GENERADOHAND: 'a mano',
       GENERADOONETIME: 'Producto de pago único',
-      GENERADOSUBSCRIPTION: 'Plan de suscripción',
+      GENERADOSUBSCRIPTION: 'Plan',
       HISTORY: 'Historial',
       ISRENOVING: 'El bono se renueva.',
       LIMITNUMBER: 'Duración de las renovaciones',
@@ -92,7 +92,7 @@ export default {
       NORENEWAL: 'Sin renovación',
       PERIOD: 'Periodo',
       REACTIVATE: 'Reactivar',
-      REDEEMEDITOK: 'La sesión se ha actualizado',
+      REDEEMEDITOK: 'La sesión se ha actualizado.',
       REMOVECONTINUE: '¿Devolver esta sesión?',
       REMOVETEXT: 'La sesión __num__ del __date__ vuelve al bono «__name__» y podrá usarse de nuevo.',
       REMOVEVOUCHERPRODUCT: '¿Quitar el bono? Quien compre a partir de ahora ya no lo recibirá.',
@@ -103,7 +103,7 @@ export default {
       RENEWOREXPIRE: 'El bono se renueva o caduca',
       RETURNBONUS: 'Devolver una sesión',
       RETURNSESS: 'Devolver sesión',
-      RETURNSESSOK: 'La sesión ha vuelto al bono',
+      RETURNSESSOK: 'La sesión ha vuelto al bono.',
       RETURNVOUCHERALERT: 'Devuelve una de las sesiones canjeadas para que el bono vuelva a estar activo.',
       SAMEDAYASPRODUCT: 'de la compra',
       SAMEDAYASSUBSCRIPTION: 'de la suscripción',
@@ -111,7 +111,7 @@ export default {
       SENDMAIL: 'Avisar al cliente por correo',
       SESSIONS: 'Número de sesiones',
       USEBONUS: 'Canjear una sesión',
-      USESESS: 'La sesión se ha canjeado',
+      USESESS: 'La sesión se ha canjeado.',
       VOUCHERALERTEDIT:
         'No se puede cambiar cada cuánto se renueva un bono. Elimínalo con sus renovaciones y añade uno nuevo.',
       VOUCHERS: 'Bonos de sesiones',
@@ -125,7 +125,7 @@ export default {
       NUMBEROFDAYS: 'Número de días',
     },
     newplan: {
-      EDITEDVOUCHER: 'El bono tiene su nueva fecha de caducidad',
+      EDITEDVOUCHER: 'El bono tiene su nueva fecha de caducidad.',
       EDITVOUCHER: 'Este bono ha caducado. Dale una nueva fecha para reactivarlo.',
       EDITVOUCHER2: 'Como está agotado, también tendrás que devolver una sesión.',
       EDITVOUCHERWORD: 'Editar bono',
@@ -143,8 +143,8 @@ export default {
       DELETERENEW: 'Eliminarlo y detener sus renovaciones.',
       MAINTENANCE: 'Las renovaciones se mantienen.',
       REACTIVATE: '¿Reactivar este bono?',
-      REACTIVATEOK: 'El bono se ha reactivado',
-      TOHISTORY: 'El bono ha pasado al historial',
+      REACTIVATEOK: 'El bono se ha reactivado.',
+      TOHISTORY: 'El bono ha pasado al historial.',
     },
   },
   profileprof: {

@@ -36,7 +36,7 @@ export default {
     swal: {
       DELETEALLTASK: '¿Eliminar todo lo marcado?',
       YOUWANT:
-        'Se eliminará todo lo que muestra el calendario de __from__ a __to__ y que puedas modificar. No se puede deshacer.',
+        'Se eliminará todo lo que ves en el calendario de __from__ a __to__ y puedes modificar. No se puede deshacer.',
       EVENTS: 'Lo marcado ya no está en la agenda.',
       NOEVENTDAY: 'En ese periodo no hay nada que puedas eliminar.',
     },
@@ -58,15 +58,14 @@ export default {
       MOVEREMINDER: 'Mover recordatorio',
       UPDATESESSION: 'Actualizar sesión',
       UPDATEEVENT: 'Actualizar evento',
-      MOVESINGLESESSION: 'Mover esta sesión de __originDate__ a __newDate__',
-      MOVESINGLEEVENT: 'Mover esta reunión de __originDate__ a __newDate__',
-      MOVESINGLEREMINDER: 'Mover este recordatorio de __originDate__ a __newDate__',
-      MOVESINGLEPRIVATEEVENT: 'Mover este evento privado de __originDate__ a __newDate__',
-      MOVERECURRENTSESSION:
-        'Mover esta sesión y las próximas de la serie del __originDay__ al __newDateDay__',
-      MOVERECURRENTEVENT: 'Mover este evento y los próximos de la serie del __originDay__ al __newDateDay__',
-      DUPLICATESESSION: 'Mantener la sesión de __originDate__ y copiarla a __newDate__',
-      DUPLICATEEVENT: 'Mantener el evento de __originDate__ y copiarlo a __newDate__',
+      MOVESINGLESESSION: 'Mover esta sesión: __originDate__ → __newDate__',
+      MOVESINGLEEVENT: 'Mover esta reunión: __originDate__ → __newDate__',
+      MOVESINGLEREMINDER: 'Mover este recordatorio: __originDate__ → __newDate__',
+      MOVESINGLEPRIVATEEVENT: 'Mover este evento privado: __originDate__ → __newDate__',
+      MOVERECURRENTSESSION: 'Mover esta sesión y las siguientes de la serie: __originDay__ → __newDateDay__',
+      MOVERECURRENTEVENT: 'Mover este evento y los siguientes de la serie: __originDay__ → __newDateDay__',
+      DUPLICATESESSION: 'Mantener la sesión y copiarla: __originDate__ → __newDate__',
+      DUPLICATEEVENT: 'Mantener el evento y copiarlo: __originDate__ → __newDate__',
     },
   },
   profileprof: {

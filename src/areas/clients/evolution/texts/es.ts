@@ -52,7 +52,7 @@ export default {
         NEXTACHIEVEMENT: 'Aún sin conseguir',
         achievementTypes: {
           workout: 'Entrenamiento',
-          bodyStats: 'Mediciones',
+          bodyStats: 'Medidas',
           bodyPhoto: 'Fotos',
         },
         ACHIEVEMENTDONE: 'Logro conseguido',
@@ -76,7 +76,7 @@ export default {
         RIGHTHIGH: 'Muslo derecho',
         LEFTCALF: 'Gemelo izquierdo',
         RIGHTCALF: 'Gemelo derecho',
-        NECKDESC: 'Justo debajo de la laringe, mirando al frente.',
+        NECKDESC: 'Justo debajo de la nuez, mirando al frente.',
         SHOULDERSDESC: 'Por el punto más ancho, con los brazos relajados.',
         CHESTDESC: 'Por el punto más prominente, tras soltar el aire.',
         BICEPSDESC: 'A medio camino entre hombro y codo, sin tensar.',

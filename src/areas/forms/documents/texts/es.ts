@@ -50,7 +50,7 @@ export default {
       EXAMPLE: 'Por ejemplo: Guía de bienvenida',
       EXAMPLEDESC: '¿Qué encontrarán tus clientes en él?',
       NOVISIBLE: 'No visible para los clientes',
-      NOVISIBLE_HINT: 'Aun así podrás darlo a clientes concretos.',
+      NOVISIBLE_HINT: 'Aun así podrás dárselo a clientes concretos.',
       VISIBLE: 'Visible para todos los clientes',
       BY_TAGS: 'Visible para los clientes con ciertas etiquetas',
       ARCHIVE: 'Archivo',

@@ -70,7 +70,7 @@ export default {
     PROFAPP: 'Tu propia app',
     ACCEPT: 'Aceptar',
     ICON: 'Icono',
-    SPLASH: 'Pantalla de inicio',
+    SPLASH: 'Pantalla de carga',
   },
   generalwords: { INIT: 'Inicio', DIARY: 'Agenda', FILES: 'Documentos' },
   library: { navbar: { VIDEOSESS: 'Vídeos' } },

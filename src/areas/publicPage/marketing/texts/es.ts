@@ -20,7 +20,7 @@ export default {
       EDITPAGE: 'Editar página',
       INTEGRATIONS: 'Integraciones',
       PIXEL: 'Píxel de __name__',
-      USEADS: 'Si te anuncias con __name__, cuenta las visitas a tu página y a tu formulario de alta.',
+      USEADS: 'Si te anuncias con __name__, cuenta las visitas a tu página y a tu formulario de registro.',
       USEACTIVE:
         'Envía tus clientes a __name__. La dirección y la clave están en sus ajustes de desarrollador.',
       CLUE: 'Clave',

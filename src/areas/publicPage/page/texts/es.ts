@@ -8,7 +8,7 @@ export default {
     MONTHS: 'meses',
     ONEMONTH: 'Pago mensual',
     MOREMONTHS: 'Pago cada __number__ meses',
-    ONLYONE: 'Un único pago',
+    ONLYONE: 'Pago único',
     page: {
       MONTH: 'mes',
       SEE_PLANS: 'Ver los planes',

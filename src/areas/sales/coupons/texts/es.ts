@@ -36,7 +36,7 @@ export default {
       ONES: 'Una vez',
       FOREVER: 'Para siempre',
       ALOT: 'Varios meses',
-      TIMECOUPON: 'Cuánto dura el descuento en una suscripción.',
+      TIMECOUPON: 'Cuánto dura el descuento en un plan.',
       MONTHS: 'Meses',
       USELIMIT: 'Límites de uso',
       EXPIRATION: 'Caduca el',

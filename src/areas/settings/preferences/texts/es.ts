@@ -165,7 +165,7 @@ export default {
     },
     terms: {
       TITLE: 'Tus condiciones y política de privacidad',
-      TEXT: 'Tus clientes abren estas direcciones. Déjalas vacías para usar las de Quelvo.',
+      TEXT: 'Indica en qué páginas web las leen tus clientes. Si lo dejas vacío, verán las de Quelvo.',
       TERMS: 'Dirección de tus condiciones',
       PRIVACY: 'Dirección de tu política de privacidad',
     },
