@@ -42,7 +42,7 @@ export default {
       DISCARD: 'Descartarlos',
       CLASH: 'Otra persona también lo ha cambiado',
       WHOSE:
-        'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión vale?',
+        'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión quieres conservar?',
       BOTH: 'La tuya: __mine__<br>La otra: __theirs__',
       NOTHING: '(vacío)',
       REMOVED: '(eliminado)',

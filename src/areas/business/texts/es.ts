@@ -37,7 +37,7 @@ export default {
         PERMANENCE: 'Permanencia media, en días',
       },
       tooltips: {
-        TOTAL_CLIENTS: 'Todos tus clientes hoy, sin interesados ni archivados o eliminados.',
+        TOTAL_CLIENTS: 'Todos tus clientes hoy, sin contar interesados, archivados ni eliminados.',
         NEW_CLIENTS: 'Clientes que llegaron en este periodo.',
         RECURRENT_CLIENTS: 'Clientes que ya estaban contigo antes de este periodo y siguen.',
         PERMANENCE: 'Cuánto tiempo se queda un cliente contigo de media, entre actuales y antiguos.',

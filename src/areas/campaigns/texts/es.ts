@@ -5,7 +5,7 @@ export default {
   errors: {
     'campaign-notices-off': 'Los avisos de la campaña están desactivados.',
     'leads-changed':
-      'Tus interesados han cambiado entretanto y no se ha hecho nada. Revisa la lista y vuelve a intentarlo.',
+      'Tus interesados han cambiado mientras tanto y no se ha hecho nada. Revisa la lista y vuelve a intentarlo.',
     'no-longer-a-lead': 'Esta persona ya es cliente y no se ha eliminado.',
     'too-many-campaign-notices':
       'Tus clientes ya han recibido bastantes avisos por hoy. Desactívalos o vuelve a intentarlo mañana.',

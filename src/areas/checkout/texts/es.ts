@@ -54,7 +54,7 @@ export default {
         incomplete_expiry: 'La fecha de caducidad está incompleta.',
         incomplete_cvc: 'El código de seguridad está incompleto.',
         not_a_test_card: 'Aquí solo funcionan las tarjetas de prueba.',
-        invalid_expiry: 'La fecha de caducidad ya pasó o no es válida.',
+        invalid_expiry: 'La fecha de caducidad ya ha pasado o no es válida.',
         card_declined: 'Tu tarjeta ha sido rechazada.',
       },
     },
@@ -96,7 +96,7 @@ export default {
   },
   errors: {
     'invalid-connect-link':
-      'Este enlace ya se usó, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
+      'Este enlace ya se ha usado, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
     'already-connected': 'Ya tienes una cuenta de pagos.',
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Vuelve a intentarlo más tarde.',

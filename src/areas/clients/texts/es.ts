@@ -159,7 +159,7 @@ export default {
       CREATE: 'Se ha creado la etiqueta «__%s__»',
       EXITS: 'Ya tienes una etiqueta con este nombre.',
       INFOTAG: 'Las etiquetas se escriben en minúsculas. Solo las ve tu equipo.',
-      NEWTAGSEEN: 'Ya puedes asignarla a tus clientes.',
+      NEWTAGSEEN: 'Ya puedes añadírsela a tus clientes.',
       NOTVALIDWORDS: 'Una etiqueta no puede llevar comillas ni apóstrofos.',
       SAYNAME: 'Ponle un nombre a la etiqueta.',
       TAGS: 'Nueva etiqueta',

@@ -16,7 +16,7 @@ export default {
       UPDATE_TITLE: '__clients__ cliente sigue este programa.',
       UPDATE_TITLE_plural: '__clients__ clientes siguen este programa.',
       UPDATE_WARNING_ALL:
-        'Actualizar todo: sus tareas cambian a partir de hoy. Se conserva lo que ya han hecho y lo que has cambiado para uno solo.',
+        'Actualizar todo: sus tareas cambian a partir de hoy. Se conserva lo que ya han hecho y lo que has cambiado para un solo cliente.',
       UPDATE_WARNING_LIBRARY:
         'Solo la biblioteca: sus calendarios no cambian, y los cambios se aplican la próxima vez que lo asignes.',
     },
@@ -82,8 +82,7 @@ export default {
       TITLE: 'Cuando termine',
       LINK: 'Continuar con otro programa',
       LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
-      ARCHIVE_HINT:
-        'Para pruebas y retos con un final cerrado. Si el cliente tiene un plan, también termina.',
+      ARCHIVE_HINT: 'Para pruebas y retos con fecha de fin. Si el cliente tiene un plan, también termina.',
       DAYS_BEFORE: 'Días antes del final',
       DAYS_BEFORE_HINT: 'De 1, el último día, a 7, el primer día de la última semana.',
       DAYS_AFTER: 'Días después del final',

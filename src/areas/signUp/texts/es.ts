@@ -228,7 +228,7 @@ export default {
     TOUCH_TEXT: 'La app de tus clientes lleva tus colores y tu logo.',
     PREVIEW: 'Ver en grande',
     BIRTHDAY_TEXT:
-      'Tu fecha de nacimiento es privada. Tu teléfono es público, para que los clientes puedan contactarte.',
+      'Tu fecha de nacimiento es privada. Tu teléfono es público, para que los clientes puedan contactar contigo.',
     LOOKING_TEXT: 'Marca todas las que quieras.',
     BOOKINGS: 'Reservas',
     TRAINING: 'Entrenamiento',

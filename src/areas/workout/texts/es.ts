@@ -87,7 +87,7 @@ export default {
       HOW_WAS_IT: '¿Qué tal ha ido?',
       INVALIDSHARE: 'Elige quién ve tus resultados.',
       JUSTWITHPT: 'Solo con mi profesional',
-      OFFLINE: 'Sin conexión. Sigue: no se pierde nada.',
+      OFFLINE: 'Sin conexión. Puedes seguir: no se pierde nada.',
       REMOVE_PHOTO: 'Quitar la foto',
       REPEATTRAINING: 'Repetir entrenamiento',
       REPEATTRAININGINFO:

@@ -71,7 +71,7 @@ export default {
         EDITPLAN: 'Editar',
       },
       swal: {
-        PHONELENGTHWARN: 'Un teléfono tiene entre 9 y 14 caracteres.',
+        PHONELENGTHWARN: 'Un número de teléfono tiene entre 9 y 14 caracteres.',
       },
     },
     formsfilter: {

@@ -61,7 +61,7 @@ export default {
       },
       downloadApp: {
         TITLE: 'Descarga la app en tu móvil',
-        TEXT: 'Este paso se completa al abrir tu inicio en Quelvo Manager.',
+        TEXT: 'Este paso se completa al abrir tu página de inicio en Quelvo Manager.',
         BUTTON: 'Descargar la app',
       },
       paymentsCard: {

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'empty-file': 'No se puede subir un archivo vacío',
+    'empty-file': 'No se puede subir un archivo vacío.',
   },
   clients: {
     tags: {

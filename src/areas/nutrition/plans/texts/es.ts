@@ -4,7 +4,7 @@ export default {
       nutrition: {
         ERROR: {
           SWAL_MEALNAME_TITLE: 'Revisa los nombres de las comidas',
-          SWAL_MEALNAME_BODY: 'Una comida de tipo «Otra» necesita un nombre de hasta 48 caracteres.',
+          SWAL_MEALNAME_BODY: 'Una comida de tipo «Otra» debe tener un nombre de hasta 48 caracteres.',
         },
       },
     },
@@ -42,7 +42,7 @@ export default {
         SEARCH: 'Buscar planes',
         SENT_TO_REVIEW: 'El plan se ha enviado a validación.',
         SWALALSOSAVE: 'Guardar igualmente',
-        SWALALSOSAVEBODY: 'No hay nada que comer en:<br>__options__',
+        SWALALSOSAVEBODY: 'Sin alimentos ni recetas:<br>__options__',
         SWALALSOSAVETITLE: 'Hay opciones vacías',
         SWALEMPTYBODY: 'Añade al menos un alimento o una receta para guardarlo.',
         SWALEMPTYCANCEL: 'Salir sin guardar',

@@ -42,7 +42,7 @@ export default {
       EXPIRATION: 'Caduca el',
       HOUR: 'Termina al empezar ese día, a las 00:00 UTC.',
       TIMES: 'Número de usos',
-      TIMESTEXT: 'Entre todos los clientes. Vacío para no limitar.',
+      TIMESTEXT: 'Entre todos los clientes. Déjalo vacío para no poner límite.',
       COUPONCREATED: 'El cupón ya se puede usar.',
       ERROR: 'No se ha podido crear el cupón. Vuelve a intentarlo.',
       ERRORCARACTERS: 'Revisa lo que has escrito: está vacío o lleva caracteres que aquí no valen.',

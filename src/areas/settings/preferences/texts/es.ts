@@ -175,7 +175,7 @@ export default {
       SEE_INFO: 'Ven los datos personales de sus clientes',
       ADD_CLIENTS: 'Pueden añadir clientes nuevos',
       VALIDATE: 'Reviso lo que añaden a la biblioteca',
-      VALIDATE_HINT: 'Queda pendiente hasta que lo aceptes.',
+      VALIDATE_HINT: 'Queda pendiente hasta que lo valides.',
       VISIBILITY: 'En la biblioteca ven',
       visibilities: {
         own_content: 'Solo su propio contenido',
