@@ -79,7 +79,7 @@ export default {
       MINUTES_BOOKING: 'Antelación mínima para reservar',
       LIMIT_CANCELLING: 'Poner un plazo para cancelar',
       MINUTES_CANCELLING: 'Antelación mínima para cancelar',
-      BOTH: 'Desde ese momento también se avisa a tu equipo cuando reserva o cancela por un cliente.',
+      BOTH: 'Pasado ese plazo, también se avisa a tu equipo cuando reserva o cancela por un cliente.',
       SEE_LIMIT: 'Los clientes ven el plazo para reservar',
       SEE_ATTENDEES: 'Los clientes ven quién más asiste',
       NOTIFY_START: 'Avisar antes de que empiece una sesión',
