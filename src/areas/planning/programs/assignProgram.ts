@@ -1,3 +1,4 @@
+import { archivingWarning } from '@/areas/assigning'
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, hasRole } from '@/records'
 import { offsetIn } from '@/records/figures/timeZones'
@@ -14,15 +15,21 @@ const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
 /** From the question to the word that it is done; the dialog that it came from is closed by then. */
 export async function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
-  if (!(await confirmsProgram(program, day))) return
-  await sendProgram(program, clientId, day).then(() => tellAssigned(clientId), toastFailure)
+  try {
+    if (!(await confirmsProgram(program, day))) return
+    await sendProgram(program, clientId, day)
+    await tellAssigned(clientId)
+  } catch (failure) {
+    toastFailure(failure)
+  }
 }
 
-function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
+async function confirmsProgram({ _id, name, weeksCounter }: Program, day: string): Promise<boolean> {
   const what = `${t('modals.newevent.ASIGNPROGRAMTEXT')}${escaped(name)} (${weeksCounter}`
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
+    attention: await archivingWarning(_id, day),
     text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + dateSlashed(startOf(day)),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESPLAN'),

@@ -82,7 +82,8 @@ export default {
       TITLE: 'Cuando termine',
       LINK: 'Continuar con otro programa',
       LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
-      ARCHIVE_HINT: 'Para pruebas y retos con fecha de fin. Si el cliente tiene un plan, también termina.',
+      ARCHIVE_HINT:
+        'Para pruebas y retos con fecha de fin. Seguirá activo quien entonces aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
       DAYS_BEFORE: 'Días antes del final',
       DAYS_BEFORE_HINT: 'De 1, el último día, a 7, el primer día de la última semana.',
       DAYS_AFTER: 'Días después del final',

@@ -62,8 +62,10 @@ export default {
       MOVESINGLEEVENT: 'Mover esta reunión: __originDate__ → __newDate__',
       MOVESINGLEREMINDER: 'Mover este recordatorio: __originDate__ → __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Mover este evento privado: __originDate__ → __newDate__',
-      MOVERECURRENTSESSION: 'Mover esta sesión y las siguientes de la serie: __originDay__ → __newDateDay__',
-      MOVERECURRENTEVENT: 'Mover este evento y los siguientes de la serie: __originDay__ → __newDateDay__',
+      MOVERECURRENTSESSION:
+        'Mover todas las sesiones futuras de la serie, también las anteriores a esta: __originDay__ → __newDateDay__',
+      MOVERECURRENTEVENT:
+        'Mover todos los eventos futuros de la serie, también los anteriores a este: __originDay__ → __newDateDay__',
       DUPLICATESESSION: 'Mantener la sesión y copiarla: __originDate__ → __newDate__',
       DUPLICATEEVENT: 'Mantener el evento y copiarlo: __originDate__ → __newDate__',
     },
