@@ -5,7 +5,7 @@ export default {
     MORE: 'More options',
     PREVIOUS: 'Previous',
     NEXT: 'Next',
-    EMPTY_FIELD: 'Empty the field',
+    EMPTY_FIELD: 'Clear',
     REMOVE_TAG: 'Remove __tag__',
     CHOICE_GONE: '“__name__” is no longer available.',
     LOWEST: 'Lowest amount',
@@ -31,7 +31,7 @@ export default {
     asking: {
       FAILED: 'We couldn’t load this',
       EMPTY: 'Nothing here yet.',
-      MORE: 'See more',
+      MORE: 'Show more',
     },
     draft: {
       RESUMED: 'We kept the changes you hadn’t saved.',
@@ -99,8 +99,8 @@ export default {
     'not-found': 'This is no longer here. Somebody may have deleted it.',
     'changed-meanwhile': 'Somebody else has just changed this. Please have a look, then save again.',
     'outcome-unknown':
-      'We can’t tell any more whether this was done. Please have a look before you do it again.',
+      'We can’t tell whether this went through. Please check before you try again.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',
-    'disk-full': 'The server has no room left, so this wasn’t saved. Please tell whoever runs it.',
+    'disk-full': 'The server is full, so this wasn’t saved. Please tell our support team.',
   },
 }

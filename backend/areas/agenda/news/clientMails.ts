@@ -32,9 +32,9 @@ const paragraph = mailsIn({
       '“__title__” will not take place on these dates:\n\n__dates__\n\nYour calendar is up to date.',
     ),
     takenOff: news(
-      'Your place in “__title__” is cancelled',
-      'Your place in “__title__” on __day__ at __hour__ has been cancelled.',
-      'Your places in __count__ sessions of “__title__” have been cancelled, from the one on __day__ at __hour__.',
+      'Your booking for “__title__” has been cancelled',
+      'Your booking for “__title__” on __day__ at __hour__ has been cancelled.',
+      'Your bookings for __count__ sessions of “__title__” have been cancelled, from the one on __day__ at __hour__.',
     ),
     moved: news(
       'A new time for “__title__”',
@@ -47,9 +47,9 @@ const paragraph = mailsIn({
       '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new length. The first now ends at __end__.',
     ),
     newPlace: news(
-      'A new place for “__title__”',
-      '“__title__” on __day__ at __hour__ has a new place: __place__',
-      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new place: __place__',
+      'New location for “__title__”',
+      '“__title__” on __day__ at __hour__ has a new location: __place__',
+      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new location: __place__',
     ),
     newLink: {
       ...news(
@@ -57,7 +57,7 @@ const paragraph = mailsIn({
         '“__title__” on __day__ at __hour__ takes place online. You will find its link here:\n\n__link__',
         '__count__ sessions of “__title__”, from the one on __day__ at __hour__, take place online. You will find the link here:\n\n__link__',
       ),
-      BUTTON: 'See the session',
+      BUTTON: 'View the session',
     },
     newTrainer: news(
       '“__title__” is now with __trainer__',

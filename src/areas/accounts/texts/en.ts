@@ -52,7 +52,7 @@ export default {
     SAVE: 'Save and log in',
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
-    UNSAVED_ELSEWHERE: 'Log in although something isn’t saved?',
+    UNSAVED_ELSEWHERE: 'Log in and lose unsaved changes?',
   },
   confirmemail: {
     TITLE: 'Confirm your address',
@@ -119,7 +119,7 @@ export default {
   },
   errors: {
     'invalid-email': 'This doesn’t look like an e-mail address.',
-    'name-with-address': 'A name can’t hold a web address.',
+    'name-with-address': 'A name can’t contain a web address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',

@@ -8,15 +8,15 @@ export default {
     ASKPROMOCODE: 'Do you have a promotion code?',
     APPLY: 'Apply',
     WITH_CODE: 'You pay __price__.',
-    REMOVE_CODE: 'Take the code off',
+    REMOVE_CODE: 'Remove code',
     FIRSTPAY: 'for the first payment',
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
     THEN: ', then ',
     YOURS: 'You already have this plan.',
-    BEGINS: 'This plan begins on __day__. You pay from then on.',
+    BEGINS: 'This plan starts on __day__. You pay from then on.',
     REPLACES_LATER:
-      '“__plan__” goes on until __day__. Then this plan takes its place, and you pay for it from that day on.',
+      '“__plan__” continues until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
       'As soon as you subscribe, “__plan__” ends and this plan takes its place. You’ll lose the days it has left, until __day__.',
     SECURE: 'Your card details never reach your coach or us.',
@@ -83,7 +83,7 @@ export default {
   },
   rovorizovide: {
     CODE: 'Do you have a promotion code?',
-    TRIALPERIOD: 'Your free trial has begun. You only pay when it ends.',
+    TRIALPERIOD: 'Your free trial has started. You only pay when it ends.',
     NOTVALID: 'This code isn’t valid.',
   },
   dashboard: {
@@ -105,7 +105,7 @@ export default {
       'Your coach has already added you. First open the link in your invitation by e-mail, or ask for one, then come back. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
-      'You’ve cancelled this plan, and have it until it ends. To go on with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
+      'You’ve cancelled this plan, and have it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'You can’t refund more than what is left of a paid invoice.',

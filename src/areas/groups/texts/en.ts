@@ -54,7 +54,7 @@ export default {
   },
   modals: {
     createcommunitygroups: {
-      NAME: 'Name of the group',
+      NAME: 'Group name',
       GROUPNAMESELECT: 'Give the group a name.',
       DESCRIPTION: 'Description',
       PICTURE: 'Picture',
@@ -62,7 +62,7 @@ export default {
       LOGIC: 'A client belongs to the group with',
       ANYTAG: 'Any of these tags',
       EVERYTAG: 'All of these tags',
-      ONEPERSON: '1 Person',
+      ONEPERSON: '1 person',
       ADD: 'You are adding',
       COLLABORATORS: '__count__ team member',
       COLLABORATORS_plural: '__count__ team members',
@@ -110,7 +110,7 @@ export default {
     newitemcommunity: {
       EDITGROUPINFO: 'What this group is about.',
       PUBLICPROGRAM: 'Publish programme',
-      PROGRAMDAY: 'When does the programme begin?',
+      PROGRAMDAY: 'When does the programme start?',
       ALERTASSIGN: 'The programme’s workouts and cardio appear in the group, each on its day.',
       ADDCALENDAR: 'Add to the members’ calendars',
       PUBLISHPROGRAMINFO:
@@ -136,7 +136,7 @@ export default {
       GROUPAVG: 'The group’s average',
       NORESULTSYET: 'No results yet',
       NOSHARED: 'Not shared with the group',
-      SEERESULTS: 'See result',
+      SEERESULTS: 'View result',
     },
   },
 }

@@ -20,14 +20,14 @@ export default {
         STARTAGAIN: 'Start again',
         STARTDATE: 'You started it on',
         TRAINEDITEDSUCCESSFULLY: 'The results have been updated.',
-        TRAINSAVEDSUCCESSFULLY: 'The workout is done and saved.',
+        TRAINSAVEDSUCCESSFULLY: 'The workout is completed and saved.',
         WORKOUTMAILNOTICE: 'The workout is sent by e-mail, ready to print.',
       },
     },
   },
   dashboard: {
     clientstatus: {
-      SEELESS: 'See less',
+      SEELESS: 'Show less',
     },
   },
   modals: {
@@ -39,12 +39,12 @@ export default {
     },
     newevent: {
       WORKOUTCOMPLETED: 'I have finished the workout',
-      WORKOUTCOMPLETEDBYPT: 'I have entered your results for “__name__” of __starDate__',
-      WORKOUTEDITED: 'I have changed my results for “__name__” of __starDate__',
+      WORKOUTCOMPLETEDBYPT: 'I’ve entered your results for “__name__” on __starDate__',
+      WORKOUTEDITED: 'I’ve changed my results for “__name__” on __starDate__',
     },
     viewworkout: {
       EDITRESULTS: 'Edit results',
-      PRINT: 'Send a copy to print',
+      PRINT: 'E-mail a printable copy',
       TRAINNOW: 'Train now',
     },
     workoutCalculator: {

@@ -12,8 +12,8 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      DAYSOFPROOFSIMPLE: '__count__ day free to try',
-      DAYSOFPROOFSIMPLE_plural: '__count__ days free to try',
+      DAYSOFPROOFSIMPLE: '__count__-day free trial',
+      DAYSOFPROOFSIMPLE_plural: '__count__-day free trial',
     },
   },
   modals: { newclient: { EACHMONTHS: 'a month' } },

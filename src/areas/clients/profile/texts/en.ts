@@ -44,11 +44,11 @@ export default {
         PARQ7: 'Knows of another reason not to exercise',
         NOPARQ: 'No answers yet: your client hasn’t signed up.',
         NOTRAINERS: 'Nobody is assigned yet.',
-        ASSIGNTRAINER: 'The trainer now looks after this client.',
+        ASSIGNTRAINER: 'The coach now looks after this client.',
         NOACCESSTRAINER:
-          'This trainer will no longer look after the client. A team member also loses access to the profile.',
+          'This coach will no longer look after the client. A team member also loses access to the profile.',
         CORRECT: 'Done',
-        QUITRAINER: 'The trainer no longer looks after this client.',
+        QUITRAINER: 'The coach no longer looks after this client.',
         NOLIMIT: 'No limit',
         LIMITCHAT: 'Messages a month',
         LIMITCHATHINT: 'Enter -1 for no limit.',
@@ -56,7 +56,7 @@ export default {
         EDITLIMITCHAT: 'Change the chat limit',
         NOVALIDLIMITCHAT: 'Enter how many messages a month are allowed.',
         NOVALIDPENDINGMSG: 'Enter how many messages are left this month.',
-        SENDNEWPW: 'Send a link for a new password',
+        SENDNEWPW: 'Send a password reset link',
         clinicaldata: {
           SAVE_CHANGES: 'Save changes',
         },
@@ -119,7 +119,7 @@ export default {
     swal: {
       SAVECHANGES: 'Save the changes?',
       SAVECLIENTPROFILE: 'Your client’s profile will be updated.',
-      SENDNEWPW: 'Send a link for a new password?',
+      SENDNEWPW: 'Send a password reset link?',
       NEWPWDESC: '__clientName__ will get an e-mail with a link to choose a new password.',
       NEWPWBUTTON: 'Send the link',
     },

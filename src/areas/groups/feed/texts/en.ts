@@ -5,7 +5,7 @@ export default {
         NONE: 'You’re not in a group yet',
         NONETEXT: 'When your coach adds you to one, you will find it here.',
         UNCONFIRMED: 'Confirm your e-mail address',
-        UNCONFIRMEDTEXT: 'We have mailed you a link for it. Then you find your groups here.',
+        UNCONFIRMEDTEXT: 'We’ve e-mailed you a link. Once you’ve confirmed your address, you’ll find your groups here.',
       },
     },
     groups: {
@@ -23,7 +23,7 @@ export default {
       PROGRAMMED: 'Planned for',
       PUBLIC: 'Publish',
       REACT: 'React',
-      SEETRAINING: 'See workout',
+      SEETRAINING: 'View workout',
       STAFF: 'Team',
       SUREDELETE: 'Delete this post?',
       SUREDELETETEXT: 'It disappears for the whole group, with its comments and reactions.',
@@ -31,7 +31,7 @@ export default {
       SUREDELETETEXTTHREAD: 'It disappears from the thread for good.',
       SWALCONFIRM: 'Post deleted',
       SWALCONFIRMTHREAD: 'Comment deleted',
-      TOGROUPS: 'See my groups',
+      TOGROUPS: 'View my groups',
       notifications: {
         TITLE: 'Notifications',
         EMPTY: 'Nothing new in the last two weeks',
@@ -67,7 +67,7 @@ export default {
       CARDIO: 'Cardio',
     },
     viewevent: {
-      SEEPLANIFICATION: 'See the plan',
+      SEEPLANIFICATION: 'View the plan',
     },
     newitemcommunity: {
       COMMENT: 'Comment',
@@ -96,7 +96,7 @@ export default {
     generic: {
       clients: {
         groups: {
-          SEETRAINING: 'See routine',
+          SEETRAINING: 'View routine',
         },
       },
       modals: {

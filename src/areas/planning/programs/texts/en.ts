@@ -8,8 +8,8 @@ export default {
       DATEFINAL: 'End date',
       DELETEPROGRAM: 'Delete programme',
       DELETEALLEVENTS:
-        'All tasks of this programme will be removed from the calendar, including those already done.',
-      SEEPROGRAM: 'See programme',
+        'All tasks of this programme will be removed from the calendar, including completed ones.',
+      SEEPROGRAM: 'View programme',
     },
     newevent: {
       ASIGNPROGRAMTEXT: 'You are about to assign ',

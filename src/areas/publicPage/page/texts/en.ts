@@ -1,14 +1,14 @@
 export default {
   landingpage: {
-    IWANT: 'I want it',
-    WANT: 'I want',
+    IWANT: 'Buy now',
+    WANT: 'Sign up for',
     MONTHS: 'months',
     ONEMONTH: 'Billed monthly',
     MOREMONTHS: 'Billed every __number__ months',
-    ONLYONE: 'One single payment',
+    ONLYONE: 'One-off payment',
     page: {
       MONTH: 'month',
-      SEE_PLANS: 'See the plans',
+      SEE_PLANS: 'View plans',
       RECOMMENDED: 'Recommended',
       BEFORE: 'Was',
       FIRST_PAYMENT: 'First payment: __price__',

@@ -6,13 +6,13 @@ export default {
     EDIT: 'Edit automations',
     MESSAGE: 'Send a chat message',
     WELCOME_TOO: 'New clients also get the welcome message from your settings.',
-    TAGS: 'Give tags',
+    TAGS: 'Add tags',
     OVERWRITE: 'Replace the client’s tags',
     OVERWRITE_WARNING: 'The client loses every tag that isn’t chosen here.',
     FORMS: 'Send questionnaires',
     FORMS_TOO: 'Every new client gets these anyway: __names__',
     PROGRAM: 'Assign a programme',
-    NUTRITION: 'Give nutrition plans',
+    NUTRITION: 'Assign nutrition plans',
     CHAT_LIMIT: 'Limit chat messages',
     PLAN_START: 'Set when the plan starts',
     DAY_OF_MONTH: 'Day of the month',
@@ -33,9 +33,9 @@ export default {
   },
   modals: {
     editautomations: {
-      INITPLAN: 'Start of the plan',
+      INITPLAN: 'Plan start',
       DAYMONTH: 'On a set day of the month',
-      NOTVALID: 'The start of the plan was left out: it has no valid day.',
+      NOTVALID: 'The plan start was left out: it has no valid day.',
     },
     editautomationsaddons: {
       ASIGNTRAINERS: 'Assign to team members',

@@ -10,7 +10,7 @@ export default {
         TOTALEXERCISESSINGLE: '__count__ exercises',
         EMPTY: 'No exercises found',
         ADVANCEFILTER: 'Open the filters',
-        SEEMORE: 'See more',
+        SEEMORE: 'Show more',
         CREATOR: 'Created by',
         MYTAGS: 'My tags',
         TOOLTIPFILTEREXERCISE: 'Whether one of the chosen tags is enough, or an exercise needs them all.',

@@ -12,7 +12,7 @@ export default {
       COMPLETEDBYPTALERT: 'These results were entered by __name__.',
       COMPLIANCE: 'Compliance',
       DURATION: 'Duration',
-      PHOTO: 'Photo of the workout',
+      PHOTO: 'Workout photo',
       RANKING: 'Ranking',
     },
   },
