@@ -98,8 +98,7 @@ export default {
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Somebody may have deleted it.',
     'changed-meanwhile': 'Somebody else has just changed this. Please have a look, then save again.',
-    'outcome-unknown':
-      'We can’t tell whether this went through. Please check before you try again.',
+    'outcome-unknown': 'We can’t tell whether this went through. Please check before you try again.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',
     'disk-full': 'The server is full, so this wasn’t saved. Please tell our support team.',
   },

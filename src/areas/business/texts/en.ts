@@ -100,6 +100,8 @@ export default {
       },
     },
     finance: {
+      PRODUCTS: '__count__ product',
+      PRODUCTS_plural: '__count__ products',
       TABFINANCES: 'Finance',
       TABSERVICES: 'Service',
       NOTAVAILABLE: 'Not available',

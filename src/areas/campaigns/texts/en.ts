@@ -238,7 +238,8 @@ export default {
             },
             inputSearchPlaceholder: 'Search by name or e-mail',
             empty: 'No leads here',
-            emptyText: 'Anyone who signs up through a client’s link waits here until you turn them into a client.',
+            emptyText:
+              'Anyone who signs up through a client’s link waits here until you turn them into a client.',
             go_mgm: 'Go to my campaign',
             actions: {
               convertToClient: 'Turn into a client',

@@ -1,7 +1,10 @@
 export default {
   billing: {
+    FOR_PAYMENTS: '__period__ for __count__ payment',
+    FOR_PAYMENTS_plural: '__period__ for __count__ payments',
+    FIRSTPAY_AND: 'for the first payment and __price__',
     RETURN: 'Back',
-    SUBSCRIBETO: 'Subscribe to',
+    SUBSCRIBETO: 'Subscribe to __plan__',
     CARDNAME: 'Name on the card',
     CARDINFO: 'Card details',
     SUBSCRIBE: 'Subscribe',
@@ -11,8 +14,8 @@ export default {
     REMOVE_CODE: 'Remove code',
     FIRSTPAY: 'for the first payment',
     NEXTPAY: 'for the next payment',
-    AFTER: 'Afterwards ',
-    THEN: ', then ',
+    AFTER: 'Afterwards __price__',
+    THEN: 'Afterwards __price__, then __later__',
     YOURS: 'You already have this plan.',
     BEGINS: 'This plan starts on __day__. You pay from then on.',
     REPLACES_LATER:
@@ -71,7 +74,7 @@ export default {
           'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
         SUCCESSPAY: 'Your payment has gone through.',
       },
-      BUY: 'Buy',
+      BUY: 'Buy __product__',
       SINGLEPAYMENT: 'paid once',
       CARDNAME: 'Name on the card',
       CARDINFO: 'Card details',
@@ -88,7 +91,7 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'This plan includes',
+      THISPLAN: 'This plan comes with a free trial of __count__ day.', THISPLAN_plural: 'This plan comes with a free trial of __count__ days.',
     },
   },
   errors: {

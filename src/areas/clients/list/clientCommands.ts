@@ -141,7 +141,7 @@ async function endPlan({ subscriptionData }: Client): Promise<boolean> {
 async function invite(client: Client) {
   await sendAppInvitation(client)
   await offerClientPage(client._id, firstName(client), {
-    title: `${t('clients.table.HAVEINVITED')} ${fullName(client)}`,
+    title: t('clients.table.HAVEINVITED', { name: fullName(client) }),
     text: t('clients.table.EMAILCLIENT'),
   })
 }

@@ -21,7 +21,8 @@ export default {
   profileprof: {
     edit: {
       metrics: {
-        HOURS: 'hours',
+        HOURS: '__count__ hour',
+        HOURS_plural: '__count__ hours',
       },
     },
     complete: {
@@ -112,10 +113,10 @@ export default {
     noFutureTasks: {
       TYPE_OF_ACTIVITY: 'Kind of activity',
       FILTER_NO_RESULTS: 'Nothing matches this filter.',
-      WITHOUT_ACTIVITY_SINCE: 'No activity since',
-      WITHOUT_ACTIVITY_NUTRI_SINCE: 'No nutrition since',
-      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'No training since',
-      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'No training or nutrition since',
+      WITHOUT_ACTIVITY_SINCE: 'No activity since __day__',
+      WITHOUT_ACTIVITY_NUTRI_SINCE: 'No nutrition since __day__',
+      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'No training since __day__',
+      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'No training or nutrition since __day__',
       EMPTY: 'Nobody is waiting for a plan. Clients with no tasks ahead will show here.',
       SAMPLE: 'Nothing ahead',
     },
@@ -145,7 +146,7 @@ export default {
       STARTNOW: 'Start now',
     },
     firststeps: {
-      NEWSOF: 'New in',
+      NEWSOF: 'New in __month__',
       CHECKOUTNEWFEATURES: 'See what has become possible in Quelvo this month.',
       SEENEWS: 'See what’s new',
       HELLO: 'Hello, __name__!',

@@ -69,7 +69,7 @@ export default {
   },
   clients: {
     clientside: {
-      CARDIOCOMPLETED: 'I have completed the cardio',
+      CARDIOCOMPLETED: 'I’ve completed the cardio “__title__”',
       FREEACTIVITY: 'Own activity',
       SEEVIDEO_EXTERNAL: 'Open the video',
       SEEVIDEO_IN_VIMEO: 'Watch on Vimeo',
@@ -79,8 +79,8 @@ export default {
         IMG: 'Progress photos',
       },
       moreinfo: {
-        COMPLETEDONE: 'task completed',
-        COMPLETEDTRAINING: 'tasks completed',
+        COMPLETEDTRAINING: '__count__ task completed',
+        COMPLETEDTRAINING_plural: '__count__ tasks completed',
         CONDITIONS: 'Terms and conditions',
         HELP: 'Help',
         NOVIDEOSESSIONS: 'No videos to show',
@@ -89,7 +89,7 @@ export default {
         VIDEOSESSIONS_plural: 'Videos',
       },
       session: {
-        COMPLETESESSION: 'I have completed the session "',
+        COMPLETESESSION: 'I’ve completed the session “__title__”',
         EXPIREDSUBSCRIPTION:
           '<strong>Your subscription has ended.</strong> Talk to your coach to watch the videos again.',
       },

@@ -1,5 +1,6 @@
 export default {
   library: {
+    tags: { ADD: 'Add “__name__”', CREATE: 'Create “__name__”' },
     createprogram: { VALIDATE: 'Approve' },
     uses: {
       STAYS: 'It stays where it is in use: __places__.',

@@ -18,11 +18,14 @@ export async function assignProgram(program: Program, clientId: string, day: str
 }
 
 function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
-  const what = `${t('modals.newevent.ASIGNPROGRAMTEXT')}${escaped(name)} (${weeksCounter}`
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
-    text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + dateSlashed(startOf(day)),
+    text: t('modals.newevent.ASIGNPROGRAMTEXT', {
+      name: escaped(name),
+      count: weeksCounter,
+      day: dateSlashed(startOf(day)),
+    }),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESPLAN'),
   })

@@ -9,8 +9,7 @@ export default {
     LOG_IN: 'Log in',
     ACCOUNT: 'Your account',
     LETSGO: 'Let’s go!',
-    MAY_HAVE_PAID:
-      'Log in to check, or ask your coach, before you pay again.',
+    MAY_HAVE_PAID: 'Log in to check, or ask your coach, before you pay again.',
     CREATEACCOUNT: 'Create your account in a minute or two.',
     NAME: 'First name',
     NAMEPH: 'Your first name',

@@ -2,7 +2,7 @@ export default {
   clients: {
     managesubs: { MONTHS: 'every __number__ months' },
     clientside: {
-      FIRSTMONTHAND: 'the first time, then',
+      FIRSTMONTHAND: 'the first time, then __price__',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Weight',

@@ -56,8 +56,8 @@ export default {
   },
   modals: {
     viewevent: {
-      BEFORE: 'before',
-      AFTER: 'after',
+      BEFORE: '__minutes__ min before',
+      AFTER: '__minutes__ min after',
       SAVESCHEDULE: 'Save appointment type',
     },
     newaddon: {

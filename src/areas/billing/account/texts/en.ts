@@ -23,7 +23,7 @@ export default {
       ARRIVALDATE: 'Arrival',
     },
     resume: {
-      PLANNED: 'Expected:',
+      PLANNED: 'Expected: __amount__ on __day__',
       DATEFOR: 'The day is an estimate, and depends on your bank.',
       LIMIT: 'Limit',
       PLACES: 'Free places',

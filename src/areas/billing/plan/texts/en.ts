@@ -119,6 +119,7 @@ export default {
     'begins-when-paid': 'This plan starts once its first payment is made.',
     'plan-already-started': 'This plan has already started.',
     'start-not-ahead': 'Choose a day from tomorrow on.',
-    'start-after-end': 'By then this client will have left or will be on another plan. Choose an earlier day.',
+    'start-after-end':
+      'By then this client will have left or will be on another plan. Choose an earlier day.',
   },
 }

@@ -14,7 +14,7 @@ export default {
     editclientprofile: { NOSPECIFIED: 'Not specified', SERVICE: 'Services', TRAINNING: 'Training' },
     newclient: {
       ADDCLIENTEXT: 'You can start planning. When you are ready, choose “Invite to the app” in your list.',
-      ADDED: 'You have added',
+      ADDED: 'You have added __name__!',
       CHECK: 'Is everything right?',
       CONTINUE: 'Continue',
       DIRECT: 'Add the details yourself',

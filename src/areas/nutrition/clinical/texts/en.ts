@@ -2,7 +2,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        INITFORM: 'First questionnaire',
+        INITFORM: 'First questionnaire, answered on __day__',
         SEERESULTS: 'View results',
         clinicaldata: {
           TITLE: 'Clinical data',
@@ -48,8 +48,8 @@ export default {
   modals: {
     clientinformationutri: {
       INITFORM: 'The first questionnaire hasn’t been answered yet.',
-      COMPLETED: 'answered on',
-      SENDAY: 'sent',
+      COMPLETED: 'Questionnaire “__name__”, answered on __day__',
+      SENDAY: 'Questionnaire “__name__”, sent on __day__',
       SHOWFORMS: 'Show questionnaires',
       HIDEFORMS: 'Hide questionnaires',
       TRYFACTOR: 'Try another activity factor',

@@ -66,8 +66,8 @@ export default {
       DESCINVALID: 'Describe the group in a few words.',
       GROUPPLANS: 'The group has been created.',
       NAMEINVALID: 'Give the group a name.',
-      SELECTEDPLANS: 'plan selected',
-      SELECTEDPLANS_plural: 'plans selected',
+      SELECTEDPLANS: '__count__ plan selected',
+      SELECTEDPLANS_plural: '__count__ plans selected',
     },
     newnutrition: {
       ADD_MEAL: 'Add meal',

@@ -17,7 +17,7 @@ export default {
   dashboard: {
     swal: {
       NOEVENTS: 'Nothing there',
-      NOEVENTDAYDELETE: 'There is nothing to delete between ',
+      NOEVENTDAYDELETE: 'There is nothing to delete between __first__ and __last__.',
     },
   },
   errors: {
@@ -29,7 +29,7 @@ export default {
       NOTRETURN: 'It will be deleted. This can’t be undone.',
     },
     moveAgendaEvent: {
-      MOVE: 'Move',
+      MOVE: 'Move __task__',
       WHAT_TO_DO: 'What do you want to do?',
       MOVE_TASK_DATE: 'Move from __originDate__ to __newDate__',
       DUPLICATE_TASK_DATE: 'Duplicate from __originDate__ to __newDate__',

@@ -12,9 +12,8 @@ export default {
       SEEPROGRAM: 'View programme',
     },
     newevent: {
-      ASIGNPROGRAMTEXT: 'You are about to assign ',
-      WEEKSTART: ' week), starting on ',
-      WEEKSTART_plural: ' weeks), starting on ',
+      ASIGNPROGRAMTEXT: 'You are about to assign __name__ (__count__ week), starting on __day__.',
+      ASIGNPROGRAMTEXT_plural: 'You are about to assign __name__ (__count__ weeks), starting on __day__.',
       YESPLAN: 'Yes, plan it',
       ASIGNPROGRAMOK: 'The programme has been assigned.',
       NOACTIVE: 'This client’s plan hasn’t started',

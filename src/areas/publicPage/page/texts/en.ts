@@ -1,13 +1,12 @@
 export default {
   landingpage: {
     IWANT: 'Buy now',
-    WANT: 'Sign up for',
-    MONTHS: 'months',
+    WANT: 'Sign up for __count__ month',
+    WANT_plural: 'Sign up for __count__ months',
     ONEMONTH: 'Billed monthly',
     MOREMONTHS: 'Billed every __number__ months',
     ONLYONE: 'One-off payment',
     page: {
-      MONTH: 'month',
       SEE_PLANS: 'View plans',
       RECOMMENDED: 'Recommended',
       BEFORE: 'Was',

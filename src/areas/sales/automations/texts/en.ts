@@ -38,6 +38,8 @@ export default {
       NOTVALID: 'The plan start was left out: it has no valid day.',
     },
     editautomationsaddons: {
+      DAYS_AFTER: '__count__ day after the purchase',
+      DAYS_AFTER_plural: '__count__ days after the purchase',
       ASIGNTRAINERS: 'Assign to team members',
       DAYSAFTER: 'days after the purchase',
       SAMEDAY: 'The same day',

@@ -1,11 +1,10 @@
 export default {
   clients: {
     managesubs: {
-      FOREVER: ' off every payment',
-      ONCE: ' off once',
-      DURING: ' for',
-      COUTES: 'payment',
-      COUTES_plural: 'payments',
+      FOREVER: '__amount__ off every payment',
+      ONCE: '__amount__ off once',
+      DURING: '__amount__ off for __count__ payment',
+      DURING_plural: '__amount__ off for __count__ payments',
     },
     table: {
       SEARCHCOUPONS: 'Search coupons',

@@ -25,8 +25,8 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'month',
-    MONTHS_plural: 'months',
+    MONTHS: '__count__ month',
+    MONTHS_plural: '__count__ months',
   },
   dashboard: {
     swal: {
