@@ -177,7 +177,7 @@ test('a professional comes back from the provider with his account, but not by a
   })
   await page.goto(`${app.url}/local-payments/express/oauth/authorize?${query}`)
   expect(await page.getByLabel('E-mail address').inputValue()).toBe('new+pay@demo.test')
-  await fill(page, { 'Name of your business': 'Keller Coaching' })
+  await fill(page, { 'Business name': 'Keller Coaching' })
   await press(page, 'Create account')
   await sees(page, 'Account connected')
   expect(await page.evaluate('Professionals.findOne().paymentsData.stripe_user_id')).toMatch(/^acct_/)

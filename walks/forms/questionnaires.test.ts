@@ -86,7 +86,7 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
 
   const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000)
   await press(coach, 'Send a questionnaire')
-  await coach.getByLabel('Day of sending').fill(tomorrow.toLocaleDateString('en-GB'))
+  await coach.getByLabel('Send on').fill(tomorrow.toLocaleDateString('en-GB'))
   await coach.getByRole('radio', { name: 'Hábitos de alimentación' }).check()
   await press(coach, 'Preview')
   await coach.getByText('1 - ¿Cuántas comidas').waitFor()

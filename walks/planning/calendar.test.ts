@@ -86,12 +86,12 @@ test('a drag is taken back when it is cancelled or fails, and a copy stands on b
 test('what is done is neither moved, nor deleted along with what is open', async () => {
   const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion`)
   await press(page, 'Earlier')
-  const done = page.locator('.calendar-item', { has: page.getByLabel('Done') })
+  const done = page.locator('.calendar-item', { has: page.getByLabel('Completed') })
   await done.first().waitFor()
   const days = page.locator('[role=cell][data-date]')
   await place(page, 'Missed', `${await days.nth(10).getAttribute('data-date')}T12:00`)
   await drag(page, done.first(), days.nth(17))
-  await page.getByText('A task that is done stays on its day.').waitFor()
+  await page.getByText('A completed task stays on its day.').waitFor()
 
   const doneBefore = await figure(page, 'completedTasks')
   await drag(page, days.nth(7), days.nth(13))

@@ -17,8 +17,8 @@ const mainMenu = (page: Page) =>
 
 test.each([
   ['coach', 'Clients Team Library Agenda Payments', 'Clients Agenda Library Business Chat\n, something new'],
-  ['trainer', 'Clients Library Agenda', 'Clients Agenda Library Chat'],
-  ['eva', 'Training Nutrition Goals Videos Agenda More', 'Videos Agenda More'],
+  ['trainer', 'Clients Library Calendar', 'Clients Calendar Library Chat'],
+  ['eva', 'Calendar Nutrition Progress Videos Calendar More', 'Videos Calendar More'],
 ])('%s finds his own menu on a wide screen and on a phone', async (who, onWide, onPhone) => {
   const page = await app.openAs(`${who}@demo.test`, '/', { viewport: wide })
   await mainMenu(page).toBe(onWide)
@@ -29,7 +29,7 @@ test.each([
 
 test('on a phone the other pages of a section are behind its menu', async () => {
   const page = await app.openAs('trainer@demo.test', '/', { viewport: phone })
-  await page.getByRole('link', { name: 'Agenda' }).click()
+  await page.getByRole('link', { name: 'Calendar' }).click()
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   const menu = page.getByRole('dialog', { name: 'Menu' })
   await textsOf(menu.getByRole('link')).toBe('Calendar Sessions Scheduled Appointments Activity')

@@ -47,7 +47,7 @@ test('a professional registers, leaves the wizard halfway, finds it as he left i
   await colour(first).fill('#224466')
   await colour(first).blur()
   await press(first, 'Continue')
-  await sees(first, 'Your birthday and your phone')
+  await sees(first, 'Your birthday and phone number')
 
   const page = await app.open('/acceso')
   await signIn(page, 'ana@demo.test', 'secret')

@@ -118,7 +118,7 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     [
       ['eva', 'You can pay here until tomorrow'],
       ['eva', 'Nothing has been charged'],
-      ['ann', 'so the plan hasn’t begun'],
+      ['ann', 'so the plan hasn’t started'],
     ],
     'pm_test_declined',
   ],
