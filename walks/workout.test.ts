@@ -334,3 +334,22 @@ test('what Eva forgot to finish counts for the day of her last set, and not as t
   expect(await eva.getByLabel('Hours').inputValue()).toBe('0')
   await eva.getByText(day!).waitFor()
 })
+
+test('a coach may take out what Eva has trained meanwhile, and nobody is asked whose version counts', async () => {
+  const id = open.at(-1)!
+  await viewed(id)
+  await press(coach, 'Edit')
+  const editor = coach.locator('.workout-editor')
+  const lines = editor.locator('.exercise-line')
+  await lines.first().getByRole('checkbox').check()
+  const eva = await begun(id)
+  await enter(eva, 0, '10', '20')
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  await coach.waitForFunction(`CalEvents.findOne({ _id: '${id}' }).completed`)
+  await press(coach, 'Delete')
+  await press(coach, 'Schedule')
+  await editor.waitFor({ state: 'detached' })
+  const { task } = await viewed(id)
+  expect(task.workout.exercises.filter((item) => 'unplanned' in item)).toHaveLength(1)
+})

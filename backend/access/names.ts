@@ -1,9 +1,37 @@
-import { holdsWebAddress, refuse } from '@/records'
+import topLevelDomains from 'tlds' with { type: 'json' }
+import { refuse } from '@/records'
 import { is } from '@backend/engine'
 
-/** Names stand in mails to people who know nobody here, and there an address would be a link. */
+const endings = new Set(topLevelDomains)
+/** What stands right behind a full stop within a word. */
+const possibleEndings = /(?<=[\p{L}\p{N}][.。．｡])(?:xn--[a-z\d-]+|[\p{L}\p{N}]+)/gu
+
+/** Whether a mail program may make a link of a part of the text, also without "https://". */
+function holdsWebAddress(text: string): boolean {
+  if (/:\/\/|\bwww\./i.test(text)) return true
+  const found = text.toLowerCase().match(possibleEndings) ?? []
+  return found.some((ending) => endings.has(ending) || ending.startsWith('xn--'))
+}
+
+/** "Quelvo", also with accents and with characters that look the same. */
+const ownName = /qu[eе3][l1iі]v[oо0]/u
+const holdsOwnName = (text: string) =>
+  ownName.test(
+    text
+      .normalize('NFKD')
+      .replace(/[\p{M}\p{Cf}]/gu, '')
+      .toLowerCase(),
+  )
+
+/** Names stand in the mails that we send to people who know nobody here: they must not look like a link, or like us. */
 export function checkName(name: string): string {
-  return holdsWebAddress(name) ? refuse('name-with-address') : name
+  if (holdsWebAddress(name)) refuse('name-with-address')
+  return holdsOwnName(name) ? refuse('name-of-service') : name
+}
+
+/** For a form that also sends the names that nobody has changed. */
+export function checkNewNames(names: (string | undefined)[], known: (string | undefined)[]): void {
+  for (const name of names) if (name !== undefined && !known.includes(name)) checkName(name)
 }
 
 /** What somebody is called. */

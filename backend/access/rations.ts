@@ -1,5 +1,5 @@
 import { refuse, type Client } from '@/records'
-import { dayMs, type Context, type Mail } from '@backend/engine'
+import { dayMs, openJob, type Context, type Mail } from '@backend/engine'
 import { senderOf } from './senders'
 
 /**
@@ -26,12 +26,25 @@ const ofTeamToAddress = dailyRation('invitations between', 5, 'invited-too-often
 const toAddress = dailyRation('invitations to', 20, 'invited-too-often')
 const ofTeam = dailyRation('invitations of', 500, 'too-many-invitations')
 
+/** Anybody can register any address and invite the whole world from there. */
+const ofNewcomer = dailyRation('invitations of newcomer', 5, 'confirm-address-first')
+
+/** Mails an account the link by which its owner confirms its address. */
+export const askToConfirmAgain = openJob<[userId: string]>()
+
 /** Mails somebody who has not asked for it. */
 export function mailInvitation(context: Context & { team: string }, mail: Mail): void {
+  const leader = context.store.Professionals.get(context.team)
+  const account = context.store.Users.get(leader?.userId)
+  // A client who completes her own invitation is mailed the link to her password whoever has invited her.
+  if (account?.unconfirmed && context.professional && !ofNewcomer.allows(context, account._id)) {
+    context.evenIfRefused(({ schedule, now }) => schedule(askToConfirmAgain, account._id, now, account._id))
+    refuse('confirm-address-first', { address: account.emails[0]!.address })
+  }
   ofTeamToAddress.take(context, `${context.team} ${mail.to}`)
   toAddress.take(context, mail.to)
   ofTeam.take(context, context.team)
-  context.mail({ ...mail, sender: senderOf(context, context.store.Professionals.get(context.team)) })
+  context.mail({ ...mail, sender: senderOf(context, leader) })
 }
 
 /** The news of sessions that move come by the dozen. */

@@ -40,6 +40,8 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   rootUrl: string
   /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
   expectHeard(record: Doc): void
+  /** Carried out only if the work is refused, which undoes all else: a refusal may say that something has been sent. */
+  evenIfRefused(work: (context: Context) => void): void
   /** For what a call leaves to jobs: it counts among what the caller may have written in a day. */
   willWrite(records: number): void
   /** Sent when the call is stored; a call that is undone sends nothing. */

@@ -16,15 +16,25 @@ export interface Login extends Doc {
    * are pushed to it as long as that login lasts.
    */
   tokens: { hash: string; createdAt: Date; usedAt?: Date; playerId?: string }[]
-  /**
-   * The link that sets a password. One from an invitation names the client's record that following it `accepts`; one that
-   * somebody needs to open a business, where he goes on.
-   */
-  reset?: { hash: string; until: Date; accepts?: string; begun?: BegunSignUp }
+  /** Hashes of the secrets that tell the devices on which the owner has signed in; the newest is last. */
+  devices?: string[]
+  /** The mailed links that set a password. Any stranger can ask for another one, so a new link leaves the others valid. */
+  links?: PasswordLink[]
+  /** Where older folders kept the only link. */
+  reset?: PasswordLink
   /** The address that somebody else has entered for it, and the link that was mailed there to confirm it. */
   move?: { hash: string; until: Date; address: string }
   /** False locks the account out. */
   valid: boolean
+}
+
+export interface PasswordLink {
+  hash: string
+  until: Date
+  /** From an invitation: the client's record that following the link accepts. */
+  accepts?: string
+  /** What whoever asked for the link had begun under the address. */
+  begun?: BegunSignUp
 }
 
 /** What a call that changed something has answered, so that asking again does not do it again. */
@@ -100,7 +110,7 @@ export interface Hidden extends Books {
 export function createHidden(store: Store): Hidden {
   return {
     Logins: store.collection('logins', {
-      indexes: ['tokens.hash', 'tokens.playerId', 'reset.hash', 'move.hash', 'move.address', 'passwordOf'],
+      indexes: ['tokens.hash', 'tokens.playerId', 'links.hash', 'move.hash', 'move.address', 'passwordOf'],
     }),
     Mails: store.collection('mails'),
     Dispatches: store.collection('dispatches'),

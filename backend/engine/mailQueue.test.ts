@@ -2,7 +2,7 @@ import { createServer, type AddressInfo, type Socket } from 'node:net'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { Refusal } from '@/records'
 import { passwordLink } from '@backend/areas/accounts/logins'
-import { addAccount, startTestBackend, until } from '@backend/testing'
+import { addAccount, startTestBackend } from '@backend/testing'
 import { hourMs } from './clock'
 import { MailQueue } from './mailQueue'
 
@@ -10,6 +10,7 @@ let backend: Awaited<ReturnType<typeof startTestBackend>>
 let mails: MailQueue
 let received: string[]
 let logins: number
+let afterLogin: () => void
 const usual = { AUTH: '235 come in', MAIL: '250 taken', RCPT: '250 taken', text: '250 taken' }
 /** Without an answer to the text, the line breaks. */
 let answers: typeof usual
@@ -34,7 +35,10 @@ const smtp = createServer((socket) => {
     } else if (said.startsWith('QUIT')) socket.end('221 bye\r\n')
     else if (said.startsWith('EHLO')) socket.write('250 AUTH PLAIN\r\n')
     else {
-      if (said.startsWith('AUTH')) logins++
+      if (said.startsWith('AUTH')) {
+        logins++
+        afterLogin()
+      }
       answer(socket, answers[said.slice(0, 4) as keyof typeof usual])
     }
   })
@@ -54,6 +58,7 @@ beforeEach(() => {
   answers = { ...usual }
   received = []
   logins = 0
+  afterLogin = () => {}
   mails = new MailQueue(backend.service)
 })
 
@@ -162,9 +167,9 @@ it('what a full disk can’t take off the queue is not sent again', async () => 
 it('a stop waits for the mail that is on its way, and begins no other', async () => {
   await write()
   await write({ subject: 'Second' })
+  const stopped = new Promise<void>((resolve) => (afterLogin = () => resolve(mails.stop())))
   void mails.send()
-  await until(() => logins > 0)
-  await mails.stop()
+  await stopped
   expect([received.length, left()]).toEqual([1, 1])
   await new MailQueue(backend.service).send()
   expect(subjects()).toEqual(['Hello', 'Second'])
@@ -176,7 +181,7 @@ it('the hour of a password link begins when its mail leaves', async () => {
   await write({ opens: 'eva' })
   await backend.moveClock({ hours: 5 })
   await mails.send()
-  const { until } = service.hidden.Logins.get('eva')!.reset!
+  const { until } = service.hidden.Logins.get('eva')!.links![0]!
   expect((until.getTime() - service.clock.now().getTime()) / hourMs).toBeCloseTo(1, 1)
 })
 

@@ -131,10 +131,12 @@ export class MailQueue {
     await this.service.run(({ hidden, now }) => {
       // Its links may open an account, so that nothing of it stays.
       hidden.Mails.remove(_id)
-      const reset = opens && hidden.Logins.get(opens)?.reset
+      const links = opens && hidden.Logins.get(opens)?.links
       const inAnHour = new Date(now.getTime() + hourMs)
-      if (reset && reset.until < inAnHour)
-        hidden.Logins.update(opens, { reset: { ...reset, until: inAnHour } })
+      if (links)
+        hidden.Logins.update(opens, {
+          links: links.map((link) => (link.until < inAnHour ? { ...link, until: inAnHour } : link)),
+        })
     })
     for (const known of [this.done, this.unanswered, this.failures]) known.delete(_id)
   }

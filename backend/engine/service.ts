@@ -90,6 +90,8 @@ export class Service {
   private hasMailed = false
   /** As the log has told it; nothing while the disk takes changes. */
   private diskFailure: string | undefined
+  /** What the transaction under way leaves behind if it is refused. */
+  private evenIfRefused: ((context: Context) => void)[] = []
   private hour = 0
   isMovingClock = false
 
@@ -196,6 +198,7 @@ export class Service {
       newId: () => this.store.newId(),
       simulated: false,
       willWrite: (records) => this.growth.take(callerOf(this.records, userId), records),
+      evenIfRefused: (work) => void this.evenIfRefused.push(work),
       expectHeard: (record) => this.news.expectHeard(record, heard, origin.connectionId),
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
@@ -225,9 +228,19 @@ export class Service {
 
   /** Throws when the work does, with nothing changed; otherwise `settle` hears whether the disk has taken it. */
   private transaction<T>(work: () => T, settle: (result: T, reason?: string) => void): void {
-    const { result, undo } = this.store.attempt(work)
+    this.evenIfRefused = []
+    const { result, undo } = this.attempt(work)
     this.unsaved.push({ undo, settle: (reason) => settle(result, reason) })
     this.soon()
+  }
+
+  private attempt<T>(work: () => T) {
+    try {
+      return this.store.attempt(work)
+    } catch (error) {
+      for (const left of this.evenIfRefused) this.run(left).catch(console.error)
+      throw error
+    }
   }
 
   /** Carries a call out once, however often it is asked; `reply` is called when its changes are on disk. */

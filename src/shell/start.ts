@@ -3,6 +3,7 @@ import { Session } from '@/realtime'
 import { accountReady, followAccount } from './account/account'
 import { keepTime } from './clock'
 import { watchConnection } from './device/connectionWatch'
+import { takeOverDrafts } from './kit/drafts/drafts'
 import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
 import { watchPictures } from './kit/marks/brokenPictures'
@@ -21,6 +22,7 @@ export async function start(router: Router): Promise<void> {
   dropSecondPresses()
   keepFocus(router)
 
+  takeOverDrafts()
   followAccount(router)
   trackPagesOf(router)
   passOnAppEvents()

@@ -57,7 +57,7 @@ test('a done workout is read, adjusted with the later ones, saved to the library
 
   await press(page, 'Edit')
   await page.locator('.workout-editor').getByLabel(/^Name/).fill('Pierna pesada')
-  await page.waitForFunction(`String(Session.get('autoSaveWorkout')).includes('pesada')`)
+  await page.waitForFunction(`JSON.stringify(localStorage).includes('pesada')`)
   await page.reload()
   await press(page, 'Continue')
   await page.locator('.workout-editor').getByRole('button', { name: 'Schedule' }).click()

@@ -9,7 +9,7 @@ afterAll(() => app.stop())
 
 /**
  * Where an editor is opened, and by which presses; a client's pages are Eva's. What is typed in a form is asked about,
- * and simply there again where it is `kept`. Some `stay` open on Escape.
+ * and offered back at once where it is `kept`. Some `stay` open on Escape.
  */
 const editors: [page: string, presses: string[], more?: 'kept' | 'stays'][] = [
   ['/clientes/Eva/informacion?section=notes', ['New note']],
@@ -69,8 +69,8 @@ test.each([
     await field(page).pressSequentially('typed')
     await page.goBack()
     if (more === 'kept') {
-      await page.getByRole('dialog').waitFor({ state: 'detached' })
-      await open()
+      await page.getByRole('button', { name: 'Continue' }).click()
+      await field(page).waitFor()
       expect(await field(page).inputValue()).toContain('typed')
       continue
     }

@@ -77,6 +77,28 @@ test('a professional registers, leaves the wizard halfway, finds it as he left i
   expect([...first.errors, ...page.errors]).toEqual([])
 })
 
+test('whom a coach has added opens a business by the mailed link, and finds what she had typed', async () => {
+  const coach = await app.openAs('coach@demo.test', '/terminos-y-condiciones')
+  await sees(coach, 'These terms apply')
+  const me = `Professionals.findOne({ 'personalData.email': 'coach@demo.test' })._id`
+  await coach.waitForFunction(me)
+  const lea = `{ name: 'Lea', surname: 'Ek', email: 'lea@demo.test', services: [], tags: [], collaboratorId: [] }`
+  await coach.evaluate(`qvCall('createClient', ${lea}, ${me}, 'lea@demo.test', 'clientInvitation')`)
+  const page = await app.open(registration, phone)
+  await register(page, 'lea@demo.test', 'Lea Yoga')
+  await page.getByRole('link', { name: 'Log in' }).filter({ visible: true }).click()
+  await page.getByText('Get a new one').click()
+  await page.locator('#email').fill('lea@demo.test')
+  await press(page, 'Send me the link')
+  await sees(page, 'on its way')
+  await page.goto(await app.mailedLink())
+  await page.getByRole('radio', { name: 'Yes, I want to finish that' }).check()
+  await page.locator('#newPassword').fill('her own one')
+  await press(page, 'Save and log in')
+  await page.waitForURL(`**${registration}`)
+  expect(await page.getByRole('textbox', { name: 'Name of your business' }).inputValue()).toBe('Lea Yoga')
+})
+
 test('a partner’s professional is asked everything on one page, and needs no birth date', async () => {
   const page = await app.open(`${registration}?source=velmo`, phone)
   await register(page, 'ben@demo.test')

@@ -21,7 +21,7 @@ beforeAll(async () => {
         language: 'de',
         password: hash,
       })
-      for (const name of ['coach', 'guessed', 'besieged', 'invited', 'gone']) {
+      for (const name of ['coach', 'guessed', 'besieged', 'beside', 'invited', 'gone']) {
         createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
       }
     },
@@ -110,6 +110,18 @@ describe('signing in', () => {
     for (let i = 0; i < 60; i++) await from(`10.0.1.${i}`, 'wrong').catch(() => {})
     await expect(from('10.0.2.1', 'wrong')).rejects.toMatchObject({ reason: 'too-many-attempts' })
     expect(await from('home', password)).toBeDefined()
+  })
+
+  it('lets the owner in on his own device while somebody beside him guesses', async () => {
+    const page = await backend.open()
+    const enter = (secret: string, device?: string) =>
+      page.call('loginWithQuelvoByToken', 'beside@demo.test', secret, 'app', device)
+    expect(await enter(password, 'his own laptop')).toHaveProperty('token')
+    for (let i = 0; i < 5; i++) await enter('wrong', 'another').catch(() => {})
+    await expect(enter(password, 'another')).rejects.toMatchObject({ reason: 'too-many-attempts' })
+    expect(await enter(password, 'his own laptop')).toHaveProperty('token')
+    for (let i = 0; i < 5; i++) await enter('wrong', 'his own laptop').catch(() => {})
+    await expect(enter(password, 'his own laptop')).rejects.toMatchObject({ reason: 'too-many-attempts' })
   })
 
   it('lets a whole studio in at the same moment', async () => {

@@ -7,7 +7,7 @@ import { accountMail } from './mails'
 import { askToConfirm, confirmingMail } from './moving'
 import { hashOfSecret } from './passwords'
 import { countQuestion } from './questions'
-import { isOutdated, tryPassword } from './signIn'
+import { deviceSecret, isOutdated, tryPassword } from './signIn'
 
 /** Each sends a mail to an address that nobody has to have proven. */
 const moves = dailyRation('login addresses of', 10, 'moved-too-often')
@@ -19,14 +19,14 @@ export const address = {
    */
   confirmAddress: method({
     who: anybody,
-    args: [is.secret(), is.secret()],
+    args: [is.secret(), is.secret(), deviceSecret],
     secret: true,
-    async prepare(context, secret, password) {
+    async prepare(context, secret, password, device) {
       const { _id } = loginMovedBy(context.hidden, secret, context.now)
       const { emails } = context.store.Users.get(_id)!
-      return (await tryPassword(context, emails[0]!.address, password)) ?? refuse('wrong-password')
+      return (await tryPassword(context, emails[0]!.address, password, device)) ?? refuse('wrong-password')
     },
-    run(context, secret) {
+    run(context, secret, _password, device) {
       const { _id, valid, move } = loginMovedBy(context.hidden, secret, context.now)
       if (isOutdated(context.hidden, context.prepared)) refuse('wrong-password')
       if (!valid) refuse('account-locked')
@@ -35,7 +35,7 @@ export const address = {
       if (!holder) giveAddress(context, _id, move.address)
       context.hidden.Logins.update(_id, { move: undefined })
       context.store.Users.update(_id, { unconfirmed: undefined })
-      return { token: startLogin(context, _id) }
+      return { token: startLogin(context, _id, device) }
     },
   }),
 }
@@ -48,7 +48,7 @@ function loginMovedBy(hidden: Hidden, secret: string, now: Date): Login & Requir
 /** The one way in which an account gets another address. His records follow, and no link that was mailed before opens it. */
 export function giveAddress({ store, hidden }: Context, userId: string, address: string): void {
   store.Users.update(userId, { emails: [{ address, verified: false }] })
-  hidden.Logins.update(userId, { reset: undefined, move: undefined })
+  hidden.Logins.update(userId, { links: undefined, move: undefined })
   for (const { _id } of store.Clients.find({ userId }))
     store.Clients.update(_id, { 'personalData.email': address })
   for (const { _id } of store.Professionals.find({ userId }))
@@ -62,7 +62,7 @@ export function giveAddress({ store, hidden }: Context, userId: string, address:
 export function moveLogin(context: Context & { user: Account; prepared: Login }, address: string): void {
   const { store, hidden, user, language, prepared } = context
   if (isOutdated(hidden, prepared)) refuse('wrong-password')
-  countQuestion(context)
+  countQuestion(context, address)
   const holder = accountByEmail(store, address)
   if (holder && holder._id !== user._id) refuse('email-taken')
   if (!holder) {

@@ -1,8 +1,13 @@
 import { together } from '@backend/engine'
 import { address } from './address'
-import { forgetLogin } from './logins'
+import { forgetLogin, linksOfOlderFolders } from './logins'
+import { confirmAgain } from './moving'
 import { signIn } from './signIn'
 import { versions } from './versions'
 import { visits } from './visits'
 
-export const accounts = together(signIn, address, versions, visits, { forgetLogin })
+export const accounts = together(signIn, address, versions, visits, {
+  confirmAgain,
+  forgetLogin,
+  linksOfOlderFolders,
+})

@@ -1,7 +1,7 @@
 import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import { dayMs, is, job, type Context, type ReadContext } from '@backend/engine'
+import { atStart, dayMs, is, job, type Context, type ReadContext, type Secret } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
-import type { Hidden, Login } from '@backend/engine/hidden'
+import type { Hidden, Login, PasswordLink } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
 /** From the last visit on: nobody is signed out in the middle of what he does each day. */
@@ -76,11 +76,15 @@ export function accountOfToken(hidden: Hidden, token: string, now: Date): string
   return login?.tokens.some((one) => one.hash === hash && isFresh(one, now)) ? login._id : undefined
 }
 
-/** Signs in; the token is known to nobody but the caller. */
-export function startLogin({ hidden, now }: Records, userId: string): string {
+/** Signs in; the token is known to nobody but the caller. The device is remembered beyond the log-out. */
+export function startLogin({ hidden, now }: Records, userId: string, device?: Secret): string {
   const { secret, hash } = newSecret()
-  const others = hidden.Logins.get(userId)!.tokens.filter((token) => isFresh(token, now))
+  const { tokens, devices = [] } = hidden.Logins.get(userId)!
+  const others = tokens.filter((token) => isFresh(token, now))
   hidden.Logins.update(userId, { tokens: [...others, { hash, createdAt: now }].slice(-mostLogins) })
+  const known = device && hashOfSecret(device)
+  if (known && !devices.includes(known))
+    hidden.Logins.update(userId, { devices: [...devices, known].slice(-mostLogins) })
   return secret
 }
 
@@ -120,27 +124,36 @@ export function phonesOf({ hidden, now }: Records, userId: string): string[] {
 export function setPassword(hidden: Hidden, userId: string, password: string, token?: string): void {
   const own = token && hashOfSecret(token)
   const tokens = hidden.Logins.get(userId)!.tokens.filter(({ hash }) => hash === own)
-  hidden.Logins.update(userId, { password, tokens, reset: undefined, passwordOf: undefined })
+  hidden.Logins.update(userId, { password, tokens, links: undefined, passwordOf: undefined })
   for (const { _id } of hidden.Logins.find({ passwordOf: userId })) hidden.Logins.update(_id, { tokens: [] })
 }
 
-/** The address of a page where the person sets his password, once. A newer link replaces it. */
+/** The address of a page where the owner of the account sets a password. Once that is done, no other link works. */
 export function passwordLink(
   { hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
   userId: string,
   lastsMs: number,
-  leadsTo: Pick<NonNullable<Login['reset']>, 'accepts' | 'begun'> = {},
+  leadsTo: Pick<PasswordLink, 'accepts' | 'begun'> = {},
 ): string {
   const { secret, hash } = newSecret()
-  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs), ...leadsTo } })
+  const others = (hidden.Logins.get(userId)!.links ?? []).filter(({ until }) => until > now)
+  const link = { hash, until: new Date(now.getTime() + lastsMs), ...leadsTo }
+  hidden.Logins.update(userId, { links: [...others, link] })
   // What follows the "#" stays in the browser, out of every server's log.
   return `${rootUrl}/nueva-clave#${secret}`
 }
 
-export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login {
-  const login = hidden.Logins.findOne({ 'reset.hash': hashOfSecret(secret) })
-  return login?.reset && login.reset.until > now ? login : refuse('link-expired')
+export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login & { link: PasswordLink } {
+  const hash = hashOfSecret(secret)
+  const login = hidden.Logins.findOne({ 'links.hash': hash })
+  const link = login?.links?.find((one) => one.hash === hash && one.until > now)
+  return login && link ? { ...login, link } : refuse('link-expired')
 }
+
+export const linksOfOlderFolders = atStart(({ hidden }) => {
+  for (const { _id, reset } of hidden.Logins.find({ reset: { $exists: true } }))
+    hidden.Logins.update(_id, { links: reset && [reset], reset: undefined })
+})
 
 /**
  * For good. Its logins last on without it: whoever was without a line meanwhile connects by one of them, and learns that his

@@ -59,7 +59,7 @@ Your account is ready. Confirm with your password that this address is yours:
 
 __link__
 
-Until then your clients get our standard invitation instead of your own welcome e-mail. If you haven’t signed up, simply ignore this e-mail.
+Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -133,7 +133,7 @@ Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo:
 
 __link__
 
-Hasta entonces invitamos a tus clientes con nuestras palabras, y todavía no con tu propio correo de bienvenida. ¿No te has registrado? Ignora este correo sin más.
+Hasta entonces puedes invitar a cinco clientes al día, con nuestras palabras y todavía no con tu propio correo de bienvenida. ¿No te has registrado? Ignora este correo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -207,7 +207,7 @@ dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir ge
 
 __link__
 
-Bis dahin laden wir deine Kunden mit unseren Worten ein, noch nicht mit deiner eigenen Willkommensmail. Du hast dich nicht registriert? Dann ignoriere diese Mail einfach.
+Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommensmail. Du hast dich nicht registriert? Dann ignoriere diese Mail einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',

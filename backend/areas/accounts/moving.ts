@@ -1,6 +1,6 @@
 import { hasRole, mayUseClient, type Account } from '@/records'
-import { dailyRation, senderOfLogin } from '@backend/access'
-import { dayMs, type Context, type Mail, type ReadContext } from '@backend/engine'
+import { askToConfirmAgain, dailyRation, senderOfLogin } from '@backend/access'
+import { dayMs, job, type Context, type Mail, type ReadContext } from '@backend/engine'
 import { plainAddress } from './logins'
 import { accountMail } from './mails'
 import { newSecret } from './passwords'
@@ -46,3 +46,11 @@ export function askToConfirm(context: Context, account: Account): void {
   const kind = hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness'
   context.mail(confirmingMail(context, account, address, kind))
 }
+
+export const confirmAgain = job({
+  fills: askToConfirmAgain,
+  run(context, userId: string) {
+    const account = context.store.Users.get(userId)
+    if (account) askToConfirm(context, account)
+  },
+})

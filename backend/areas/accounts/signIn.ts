@@ -2,12 +2,11 @@ import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOfLogin, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
-import { acceptInvitation, claimRecords, turnProfessional } from './firstVisit'
+import { acceptInvitation, begunUnder, claimRecords, kindOfSignUp, turnProfessional } from './firstVisit'
 import {
   accountByEmail,
   emailAddress,
   endLogin,
-  isUnopened,
   loginOfLink,
   passwordLink,
   setPassword,
@@ -15,7 +14,8 @@ import {
 } from './logins'
 import { accountMail } from './mails'
 import { accountMovingTo, confirmingMail } from './moving'
-import { hashPassword, inTurn, isPassword, newPassword } from './passwords'
+import { hashOfSecret, hashPassword, inTurn, isPassword, newPassword } from './passwords'
+import { countQuestion } from './questions'
 
 /** By account and network address, or anybody could lock others out. People mistype a few times. */
 const guesses = new Attempts(5, 5 * minuteMs)
@@ -27,18 +27,21 @@ const mostPlaces = 100_000
 const visits = new Attempts(30, minuteMs)
 const mailRequests = new Attempts(4, 5 * minuteMs)
 
+/** The secret by which a browser is known again. */
+export const deviceSecret = is.optional(is.secret())
+
 export const signIn = {
   /** No token: the address or the password is wrong. */
   loginWithQuelvoByToken: method({
     who: anybody,
-    args: [emailAddress, is.secret(), is.ignored<'app'>()],
+    args: [emailAddress, is.secret(), is.ignored<'app'>(), deviceSecret],
     secret: true,
-    prepare: (context, email, password) => tryPassword(context, email, password),
-    run(context): { token?: string } {
+    prepare: (context, email, password, _app, device) => tryPassword(context, email, password, device),
+    run(context, _email, _password, _app, device): { token?: string } {
       const login = context.prepared
       if (!login || isOutdated(context.hidden, login)) return {}
       if (!login.valid) refuse('account-locked')
-      return { token: startLogin(context, login._id) }
+      return { token: startLogin(context, login._id, device) }
     },
   }),
 
@@ -59,6 +62,7 @@ export const signIn = {
     args: [emailAddress],
     run(context, email) {
       visits.take(context.address, context.now)
+      countQuestion(context, email)
       mailRequests.take(email, context.now)
       const moving = accountMovingTo(context, email)
       const { _id, emails, profile } =
@@ -83,39 +87,48 @@ export const signIn = {
     },
   }),
 
-  /** Whose password the link of a mail sets: several people may share a browser. */
+  /**
+   * Whose password the link of a mail sets: several people may share a browser. `begun` is what has been begun under the
+   * address, which its owner may know nothing of.
+   */
   accountOfLink: method({
     who: anybody,
     args: [is.secret()],
-    run({ hidden, now, store }, secret) {
-      const { _id } = loginOfLink(hidden, secret, now)
-      return { address: store.Users.get(_id)!.emails[0]!.address }
+    run(context, secret) {
+      const { _id, link } = loginOfLink(context.hidden, secret, context.now)
+      const account = context.store.Users.get(_id)!
+      const begun = begunUnder(context, account, link)
+      return { address: account.emails[0]!.address, begun: begun && kindOfSignUp(begun) }
     },
   }),
 
-  /** Sets the password by the secret of a mailed link, which works once; the answer signs in. */
+  /**
+   * Sets the password by the secret of a mailed link, which works once; the answer signs in. Anybody can begin something
+   * under any address, so it is gone on with only if the person who has followed the link says so.
+   */
   resetPassword: method({
     who: anybody,
-    args: [is.secret(), newPassword],
+    args: [is.secret(), newPassword, is.optional(is.flag, false), deviceSecret],
     secret: true,
     async prepare({ hidden, now }, secret, password) {
       loginOfLink(hidden, secret, now)
       return hashPassword(password)
     },
-    run(context, secret) {
-      const { _id, valid, reset, password: former } = loginOfLink(context.hidden, secret, context.now)
+    run(context, secret, _password, goesOn, device) {
+      const { _id, valid, link, password: former } = loginOfLink(context.hidden, secret, context.now)
       if (!valid) refuse('account-locked')
       // Until now his professional's language stood in for his own.
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.hidden, _id, context.prepared)
-      context.store.Users.update(_id, { unconfirmed: undefined })
       const account = context.store.Users.get(_id)!
-      if (reset?.begun && isUnopened(context, account)) turnProfessional(context, account, reset.begun)
+      const begun = goesOn ? begunUnder(context, account, link) : undefined
+      context.store.Users.update(_id, { unconfirmed: undefined, signUp: begun })
+      if (begun && kindOfSignUp(begun) === 'professional') turnProfessional(context, account, begun)
       else claimRecords(context, account)
-      const invited = context.store.Clients.get(reset?.accepts)
+      const invited = context.store.Clients.get(link.accepts)
       // The professional may have corrected the address meanwhile.
       if (invited?.userId === _id) acceptInvitation({ store: context.store, client: invited })
-      return { token: startLogin(context, _id) }
+      return { token: startLogin(context, _id, device) }
     },
   }),
 
@@ -142,17 +155,23 @@ export const signIn = {
 
 /**
  * For somebody who is signed out: wrong ones also count against his network address, whichever accounts he tries. Its
- * tries wait for one another, or a studio that logs in at the same moment would seem to be guessing.
+ * tries wait for one another, or a studio that logs in at the same moment would seem to be guessing. On a device on which
+ * the owner has signed in before, only the tries from there count: others in the same network can't keep the owner out.
  */
 export async function tryPassword(
   context: WaitingContext,
   email: string,
   password: Secret,
+  device?: Secret,
 ): Promise<Login | undefined> {
-  const { store, address, now } = context
+  const { store, hidden, now } = context
+  const account = accountByEmail(store, email)
+  const ownDevice = device && account && deviceOf(hidden, account, device)
+  if (ownDevice) rememberPlace(`${email} ${ownDevice}`)
+  const address = ownDevice ?? context.address
   return inTurn(address, async () => {
     visits.take(address, now)
-    const login = await loginByPassword(context, accountByEmail(store, email), email, password)
+    const login = await loginByPassword({ ...context, address }, account, email, password)
     if (login) visits.giveBack(address)
     return login
   })
@@ -182,12 +201,21 @@ async function loginByPassword(
   if (await isPassword(password, login?.password)) {
     guesses.forget(key)
     if (!isKnown) guessesFromAfar.giveBack(name)
-    if (knownPlaces.size >= mostPlaces) knownPlaces.clear()
-    knownPlaces.add(key)
+    rememberPlace(key)
     return login
   }
   guesses.checkPause(key, now)
   return undefined
+}
+
+function rememberPlace(key: string): void {
+  if (knownPlaces.size >= mostPlaces) knownPlaces.clear()
+  knownPlaces.add(key)
+}
+
+function deviceOf({ Logins }: Hidden, { _id }: Account, device: Secret): string | undefined {
+  const hash = hashOfSecret(device)
+  return Logins.get(_id)?.devices?.includes(hash) ? hash : undefined
 }
 
 /** The password may have been changed while it was being checked. */

@@ -2,6 +2,7 @@ import { isStaff, listOfLink, refuse, withoutPlan, type Client, type Professiona
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { clientUnder } from '@backend/areas/clients/joining/logins'
 import { addClient } from '@backend/areas/clients/joining/newClients'
@@ -43,6 +44,7 @@ export async function proveVisitor(
   const { email } = form
   const password = form.password as Secret
   countSignUp(context)
+  countQuestion(context, email)
   // He has no password yet, and proves himself by the key that was mailed to him.
   if (hasShownKey(context, email, seller._id) || pendingClient(context, email, seller._id)) return {}
   const account = accountByEmail(context.store, email)

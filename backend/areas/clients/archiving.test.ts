@@ -165,13 +165,13 @@ test('a program that changes while its client is archived is up to date when he 
   expect(stored().LiveSessions.count({ removed: false, participants: 'eva' })).toBe(0)
 })
 
-test('a payment that has failed is not asked of an archived client', async () => {
+test('a payment that has failed stays a debt of an archived client, and is no longer collected', async () => {
   await buyPlan('pm_test_pays_once')
   await backend.moveClock({ days: 32 })
   expect(plan().status).toBe('past_due')
   await coach.call('archiveClient', { clientId: 'eva' })
   await backend.moveClock({ days: 30 })
-  expect([plan().status, await invoices()]).toEqual(['canceled', ['void', 'paid']])
+  expect([plan().status, await invoices()]).toEqual(['canceled', ['uncollectible', 'paid']])
   const subjects = backend.service.hidden.Mails.find().map(({ subject }) => subject)
   expect(subjects.at(-1)).toBe('Your plan “Gold” has ended')
 })

@@ -1,9 +1,10 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import type { Client } from '@/records'
+import { DEFAULT_PREFERENCES, type Client } from '@/records'
 import type { ClientTable, FollowedBy } from '@/records'
 import { addTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage
@@ -128,6 +129,21 @@ test('a collaborator sees a client as soon as he is assigned, and no others', as
   await ann.call('deassignPt', 'carl', 'José')
   await until(() => list.state.pages!.clients!.length === 1)
   expect(carl.records.Clients.get('José')).toBeUndefined()
+})
+
+test('a collaborator who may not edit clients takes nobody but himself off a client', async () => {
+  const grant = (editUserInfo: boolean) =>
+    backend.service.run(({ store }) =>
+      store.Professionals.update('ann', {
+        'preferences.colab': { ...DEFAULT_PREFERENCES.colab, editUserInfo },
+      }),
+    )
+  await ann.call('assignClientToCollaborator', { _collaborator: 'ann', _clients: ['José'], _profId: 'ann' })
+  await grant(false)
+  await refused(carl.call('deassignPt', 'ann', 'José'), 'not-allowed')
+  await carl.call('deassignPt', 'carl', 'José')
+  expect(client('José').subscriptionData.collaboratorId).toEqual(['ann'])
+  await grant(true)
 })
 
 test('the workload of a team counts active clients, and the tasks of those who have any', async () => {

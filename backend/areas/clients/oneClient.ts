@@ -1,6 +1,7 @@
 import {
   formatNameMobile,
   mayEditClientInfo,
+  mayUnassign,
   mayUseClient,
   refuse,
   type Client,
@@ -36,6 +37,7 @@ export const oneClient = {
     who: staff,
     args: [is.id, ownClient],
     run(context, collaboratorId, { _id, subscriptionData }) {
+      staffWho(mayUnassign(collaboratorId))(context)
       const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
       setTrainers(context, _id, others)
     },

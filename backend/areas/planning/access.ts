@@ -5,7 +5,8 @@ import { is, type Shape } from '@backend/engine'
 /** The id of a task of a client whom the caller looks after or, where clients may ask, of his own. */
 export const ownTask = is.record(
   'CalEvents',
-  (context, task) => !task.removed && mayUseClient(context, context.store.Clients.get(task.clientId)),
+  (context, task) =>
+    mayUseClient(context, context.store.Clients.get(task.clientId)) && (!task.removed || refuse('not-found')),
 )
 
 /** The same for a task that is sent whole: only its `_id` is trusted. */

@@ -8,7 +8,7 @@ import {
   type Professional,
 } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
-import { checkName, ownProfile, signedIn, staff } from '@backend/access'
+import { checkNewNames, ownProfile, signedIn, staff } from '@backend/access'
 import { moveLogin } from '@backend/areas/accounts/address'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { mayTakeBack } from '@backend/areas/accounts/moving'
@@ -64,10 +64,7 @@ export const profile = {
       const { store, user, now } = context
       context.expectHeard(me)
       const { name, surname, business } = me.personalData
-      const known = [name, surname, business]
-      for (const named of [told.name, told.surname, told.business]) {
-        if (named !== undefined && !known.includes(named)) checkName(named)
-      }
+      checkNewNames([told.name, told.surname, told.business], [name, surname, business])
       const personalData = {
         ...me.personalData,
         ...told,
@@ -98,7 +95,7 @@ export const profile = {
     who: signedIn,
     args: [is.object({ email: emailAddress })],
     run(context, { email }) {
-      countQuestion(context)
+      countQuestion(context, email)
       const account = accountByEmail(context.store, email)
       return !account || mayTakeBack(context, account)
     },

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { LEAD_TYPES } from '@/records/signUp'
 import { accountByEmail, accountOfToken } from '@backend/areas/accounts/logins'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -236,6 +237,18 @@ test('an export is read once, by whoever has asked for it, and holds no formula'
   await refused(marta.call('readFile', handle), 'not-found')
 })
 
+test('a saved step of the form tells a stranger nothing of who is a client', async () => {
+  await signUp('marta')
+  const writes = async (_email: string) => {
+    const before = backend.service.hidden.KeptAnswers.size
+    const step = { _name: 'A', _surname: 'B', _profId: 'marta', _typeLead: LEAD_TYPES[0]! }
+    await visitor.call('saveLead', { _email, ...step })
+    return backend.service.hidden.KeptAnswers.size - before
+  }
+  // An answer is kept where something was written, and whoever asks again is told so.
+  expect([await writes(email), await writes('nobody@x.test')]).toEqual([1, 1])
+})
+
 // These come last: tries are counted beyond one backend, and by its clock.
 test.each<[string, (guess: string) => Promise<unknown>]>([
   ['addresses', (guess) => visitor.call('checkEmailConditionToSignup', guess, 'marta')],
@@ -246,6 +259,19 @@ test.each<[string, (guess: string) => Promise<unknown>]>([
     for (let place = 0; place < 120; place++) await ask(`a${place}@x.test`)
   }
   await refused(askAll(), 'too-many-attempts')
+})
+
+test('whatever tells of an address counts as a question about it', async () => {
+  const ask = (guess: string) => visitor.call('checkEmailConditionToSignup', guess, 'marta')
+  await Promise.allSettled(Array.from({ length: 120 }, (_, place) => ask(`b${place}@x.test`)))
+  const unasked = 'unasked@x.test'
+  for (const answer of [
+    visitor.call('accounts.user.create', unasked, 'x', 'marta'),
+    visitor.call('userSignup', unasked, 'long enough', 'professional'),
+    visitor.call('mailSignUpLink', unasked, 'marta', {}),
+    visitor.call('sendResetPwdEmail', unasked),
+  ])
+    await refused(answer, 'too-many-attempts')
 })
 
 test('a record is made only for the account, the professional and the connection that have shown the password', async () => {

@@ -4,6 +4,7 @@ import { anybody, dailyRation, senderOf } from '@backend/access'
 import { claimRecords } from '@backend/areas/accounts/firstVisit'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import { tagSignature, tagsOfLink } from '@backend/areas/clients/joining/linkTags'
 import { clientInvitation } from '@backend/areas/clients/joining/mails'
 import { dayMs, is, method } from '@backend/engine'
@@ -34,6 +35,7 @@ export const invited = {
     ],
     run(context, email, leader, { product, addon, tags: named, originURL }) {
       countSignUp(context)
+      countQuestion(context, email)
       const { personalData } = pendingClient(context, email, leader._id) ?? refuse('not-found')
       const { name, surname } = personalData
       formLinks.take(context, email)

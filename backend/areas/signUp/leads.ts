@@ -8,6 +8,7 @@ import { anyLeader } from './visitors'
 
 /** By network address; a form saves a dozen. */
 const stepsSaved = new Attempts(300, 1000)
+const stepsOfAll = dailyRation('steps of leads of', 10_000, 'too-large')
 const newLeads = dailyRation('leads of', 500, 'too-large')
 
 /** Anybody can add to them, and the page has to open all the same. */
@@ -37,6 +38,8 @@ export const leads = {
       const { store, now } = context
       const professionalId = leader._id
       stepsSaved.take(context.address, now)
+      // Whoever asks again is told whether anything was written. As this always is, that doesn't tell who is a client here.
+      if (!stepsOfAll.allows(context, professionalId)) return
       // Nobody could write to him, or he could never finish.
       if (!validFormatEmail({ _email: email }) || !emailCondition(context, email, professionalId).canContinue)
         return
@@ -44,7 +47,7 @@ export const leads = {
       const former = store.Leads.findOne({ professionalId, email })
       // Whoever knows an address gives its owner no other name.
       if (former) return void store.Leads.update(former._id, reached)
-      newLeads.take(context, professionalId)
+      if (!newLeads.allows(context, professionalId)) return
       const lead = { professionalId, email, name, surname, begunAt: now, ...reached }
       store.Leads.insert({ _id: context.newId(), ...lead })
     },

@@ -36,7 +36,7 @@ export const professionals = {
     who: anybody,
     args: [is.object({ email: emailAddress })],
     run(context, { email }) {
-      countQuestion(context)
+      countQuestion(context, email)
       return !accountByEmail(context.store, email)
     },
   }),
@@ -47,6 +47,7 @@ export const professionals = {
     args: [emailAddress, newPassword, is.exactly('professional')],
     async prepare(context, email, password) {
       countSignUp(context)
+      countQuestion(context, email)
       const account = accountByEmail(context.store, email)
       if (!account) return hashForVisitor(context, password)
       if (!isUnopened(context, account)) refuse('email-taken')

@@ -15,7 +15,7 @@ export const signedOutSides = {
     who: anybody,
     args: [emailAddress, anyLeader],
     run(context, email, leader) {
-      countQuestion(context)
+      countQuestion(context, email)
       return emailCondition(context, email, leader._id)
     },
   }),
@@ -26,6 +26,7 @@ export const signedOutSides = {
     args: [validAddress, is.secret(), anyLeader],
     async prepare(context, email, password, leader) {
       countSignUp(context)
+      countQuestion(context, email)
       if (!isFree(context, email, leader._id)) refuse('address-in-use')
       const account = accountByEmail(context.store, email)
       if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }

@@ -1,4 +1,5 @@
 export { checkStoredLogin, logIn, mayTakeOver, signIn } from './session'
+export { deviceSecret } from './deviceSecret'
 export { localStoreOf, storeOf } from './download/stores'
 
 export { default as BackSmallButton } from './backSmallButton.vue'

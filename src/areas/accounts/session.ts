@@ -12,6 +12,7 @@ import { getPackageName, isCordova } from '@/shell/device/phone'
 import { router } from '@/shell/pages/router'
 import { publicSettings } from '@/shell/settings'
 import { until } from '@/shell/waiting/until'
+import { deviceSecret } from './deviceSecret'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -24,7 +25,8 @@ Session.keep('isQuelvoManager')
 
 /** False when the address and the password don't go together. */
 export async function signIn(email: string, password: string): Promise<boolean> {
-  const { token } = await API_USER.loginWithQuelvoByToken(email.trim().toLowerCase(), password, 'app')
+  const address = email.trim().toLowerCase()
+  const { token } = await API_USER.loginWithQuelvoByToken(address, password, 'app', deviceSecret())
   if (!token) return false
   await enter(token)
   return true

@@ -1,4 +1,4 @@
-import { logIn } from '@/areas/accounts'
+import { deviceSecret, logIn } from '@/areas/accounts'
 import { refuse, type BegunSignUp } from '@/records'
 import { accountReady } from '@/shell/account/account'
 import { API_USER } from '@/shell/api/user'
@@ -6,7 +6,7 @@ import { currentUser, qvCall } from '@/shell/live'
 
 /** Only who is logged in can have his record made. */
 export async function logInAsNewcomer(email: string, password: string): Promise<void> {
-  const { token } = await API_USER.loginWithQuelvoByToken(email, password, 'app')
+  const { token } = await API_USER.loginWithQuelvoByToken(email, password, 'app', deviceSecret())
   if (!token || !(await logIn(token))) refuse('not-signed-in')
   await accountReady()
 }

@@ -38,10 +38,3 @@ export function webAddressOf(typed = ''): string | undefined {
 
 /** Something was typed as a link, and is none. */
 export const isBadLink = (typed: string) => typed.trim() !== '' && !webAddressOf(typed)
-
-const commonEndings =
-  'com|net|org|info|biz|io|co|ly|me|app|dev|xyz|top|site|online|shop|store|link|click|live|club|eu|es|de|fr|it|uk|mx|ar|ru|cn'
-const withinText = new RegExp(`://|\\bwww\\.|[\\p{L}\\d-]{2,}\\.(?:${commonEndings})(?![\\p{L}\\d])`, 'iu')
-
-/** Whether programs that show the text may make a link of a part of it, also without its beginning. */
-export const holdsWebAddress = (text: string) => withinText.test(text)

@@ -51,8 +51,7 @@ const copyOf = (task: PlannedTask): PlannedTask => ({
   id: randomId(),
 })
 
-/** Always the same one: an editor that is opened again must not take its own blank program for somebody's change. */
-export const newProgramBody = () => laidOut([{ ...emptyWeek(), id: 'first' }], undefined)
+export const newProgramBody = () => laidOut([emptyWeek()], undefined)
 
 export const withEndTask = (body: ProgramBody, end: EndTask | undefined) => laidOut(weeksOf(body), end)
 

@@ -23,6 +23,12 @@ export const maySeeClientInfo = grantedBy('user_info')
 
 export const mayEditClientInfo = grantedBy('editUserInfo')
 
+/** Whether the caller may take a trainer off a client. Everybody may give up a client whom he looks after himself. */
+export const mayUnassign =
+  (trainerId: string): TeamRight =>
+  (caller, leader) =>
+    caller.professional?._id === trainerId || mayEditClientInfo(caller, leader)
+
 export const mayUseClientFiles = grantedBy('fileClient')
 
 /** Writing questionnaires of his own. Anybody may send one to his clients. */

@@ -4,6 +4,7 @@ import { Session, type Subscription } from '@/realtime'
 import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
 import { reasonText } from '@/shell/kit/alerts/reasonText'
 import { toastForGood } from '@/shell/kit/alerts/toasts'
+import { forgetDraftsOfOthers } from '@/shell/kit/drafts/drafts'
 import { Refusal } from '@/store'
 import { closeFiles } from './fileAccess'
 import { accountPublications } from './publications'
@@ -76,6 +77,7 @@ export function followAccount(router: Router): void {
       const isOthersPage = before && router.currentRoute.value.meta.group !== 'exposed'
       if (isOthersPage) return location.replace(router.resolve({ name: 'home' }).href)
       Session.belongTo(userId)
+      forgetDraftsOfOthers(userId)
       Session.set('rol', roleOfUser())
       void accountReady()
     },

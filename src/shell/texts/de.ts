@@ -20,6 +20,7 @@ export default {
       SAVE: 'Speichern',
       KEEP_EDITING: 'Weiter bearbeiten',
       REQUIRED: 'Diese Angabe fehlt noch.',
+      NOT_LISTED: 'Wähle etwas aus der Liste oder leere das Feld.',
       EMAIL: 'Gib eine Adresse wie name@beispiel.de ein.',
       TOO_SHORT: 'Verwende mindestens __least__ Zeichen.',
       TOO_LONG: 'Verwende höchstens __most__ Zeichen.',
@@ -47,6 +48,7 @@ export default {
       REMOVED: '(gelöscht)',
       MINE: 'Meine behalten',
       THEIRS: 'Andere übernehmen',
+      SAVE_ANEW: 'Als neu speichern?',
     },
   },
   dashboard: {
@@ -93,6 +95,8 @@ export default {
     'too-large': 'Das ist zu viel auf einmal. Kürze es und versuche es noch einmal.',
     'invited-too-often':
       'Diese Adresse hat heute schon mehrere Einladungen bekommen. Morgen kannst du wieder eine senden.',
+    'confirm-address-first':
+      'Du kannst fünf Einladungen am Tag verschicken, bis deine eigene E-Mail-Adresse bestätigt ist. Öffne den Link, den wir an __address__ geschickt haben, und lade dann weiter ein.',
     'too-many-invitations':
       'Dein Team hat so viele Einladungen gesendet, wie an einem Tag möglich sind. Morgen geht es weiter.',
     'stored-too-much':

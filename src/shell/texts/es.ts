@@ -20,6 +20,7 @@ export default {
       SAVE: 'Guardar',
       KEEP_EDITING: 'Seguir editando',
       REQUIRED: 'Este campo es obligatorio.',
+      NOT_LISTED: 'Elige una opción de la lista o vacía el campo.',
       EMAIL: 'Escribe una dirección como nombre@ejemplo.com.',
       TOO_SHORT: 'Usa al menos __least__ caracteres.',
       TOO_LONG: 'Usa como máximo __most__ caracteres.',
@@ -47,6 +48,7 @@ export default {
       REMOVED: '(eliminado)',
       MINE: 'Usar la mía',
       THEIRS: 'Usar la otra',
+      SAVE_ANEW: '¿Guardarlo como nuevo?',
     },
   },
   dashboard: {
@@ -92,6 +94,8 @@ export default {
     'invalid-argument': 'Hay algo que no es correcto en los datos. Revísalos y vuelve a intentarlo.',
     'too-large': 'Es demasiado de una vez. Acórtalo y vuelve a intentarlo.',
     'invited-too-often': 'Esta dirección ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
+    'confirm-address-first':
+      'Puedes enviar cinco invitaciones al día hasta que confirmes tu propio correo. Abre el enlace que hemos enviado a __address__ y vuelve a invitar.',
     'too-many-invitations':
       'Tu equipo ha enviado todas las invitaciones que se permiten en un día. Podrás seguir mañana.',
     'stored-too-much': 'Es más de lo que se puede guardar en un día. Planifica menos tiempo o sigue mañana.',

@@ -11,7 +11,7 @@ export const offersOf = (team: string) => ({ team, removed: false })
 
 const changeableOffer = is.record(
   'Appointments',
-  (caller, offer) => !offer.removed && mayChangeItem(caller, 'appointment', offer),
+  (caller, offer) => mayChangeItem(caller, 'appointment', offer) && (!offer.removed || refuse('not-found')),
 )
 
 const length = is.object({

@@ -172,7 +172,8 @@ function takeUp(
 ): void {
   const before = context.store.Clients.get(client._id)!
   const former = runningSubscription(context, before)
-  const ended = former && accountFor(context, client).subscriptions.cancelNow(former.id)
+  const ended =
+    former && accountFor(context, client).subscriptions.cancelNow(former.id, ofOpenPayment(former))
   const places = ended ? unpaidPlaces(context, before, ended) : []
   if (ended) writeSubscription(context, ended)
   writePlan(context, client._id, {
@@ -323,8 +324,12 @@ export function endSubscription(context: Context, clientId: string): void {
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (!running) return
-  followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+  const { subscriptions } = accountFor(context, client)
+  followSubscription(context, subscriptions.cancelNow(running.id, ofOpenPayment(running)))
 }
+
+/** What becomes of an open payment when its plan is ended: a first one lapses, and a later one is still owed. */
+const ofOpenPayment = ({ status }: ProviderSubscription) => (status === 'past_due' ? 'uncollectible' : 'void')
 
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
 export function stopRenewals(context: Context, clientId: string): void {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf, teamOf } from '@/records'
 import { mailInvitation, notifyClient } from '@backend/access'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -75,6 +75,31 @@ test('whoever has registered an address first reads nothing that a professional 
   })
 })
 
+test.each(['invitation', 'new password'])(
+  'what a stranger begins under a client’s address is nothing to her: she comes in by the mail with her %s',
+  async (mail) => {
+    const { hidden, records } = backend.service
+    const email = 'lea@x.test'
+    const _id = await add([], email)
+    await rob.call('sendMailInvitation', { _clientInfo: { _id } })
+    const stranger = await backend.open()
+    await stranger.call('keepSignUp', { business: true, search: '', typed: '{"business":"Pay here"}' })
+    await stranger.call('sendResetPwdEmail', email)
+    const links = hidden.Mails.find({ to: email }).map(({ text }) => /#(\S+)/.exec(text)![1]!)
+    const secret = links[mail === 'invitation' ? 0 : 1]!
+    const lea = await backend.open()
+    const begun = mail === 'invitation' ? undefined : 'professional'
+    expect(await lea.call('accountOfLink', secret)).toEqual({ address: email, begun })
+    await lea.call('resetPassword', secret, 'her own password')
+    const account = records.Users.findOne({ 'emails.address': email })!
+    expect([account.roles, account.signUp, callerOf(records, account._id).client?._id]).toEqual([
+      ['client'],
+      undefined,
+      _id,
+    ])
+  },
+)
+
 test.each([
   ['named', (email: string) => rob.call('accounts.user.create', email, '', 'rob')],
   ['added', (email: string) => add([], email)],
@@ -88,7 +113,7 @@ test.each([
   await refused(register(), 'email-unused')
   await ida.call('sendResetPwdEmail', email)
   const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: email })!.text)!
-  await ida.call('resetPassword', secret!, 'her own password')
+  await ida.call('resetPassword', secret!, 'her own password', true)
   const account = () => records.Users.findOne({ 'emails.address': email })!
   expect([account().signUp?.typed, callerOf(records, account()._id).client]).toEqual([
     '{"business":"Ida Yoga"}',
@@ -133,7 +158,7 @@ test('whose address a stranger has added joins a team that invites him, by a mai
   await refused(ida.call('userSignup', email, 'her own password', 'professional'), 'email-unused')
   await ida.call('sendResetPwdEmail', email)
   const [, secret] = /#(\S+)/.exec(hidden.Mails.find({ to: email }).at(-1)!.text)!
-  await ida.call('resetPassword', secret!, 'her own password')
+  await ida.call('resetPassword', secret!, 'her own password', true)
   const { _id, signUp } = records.Users.findOne({ 'emails.address': email })!
   expect(signUp?.invitation).toBe(invitation)
   const about = { preferences: { settings: { language: 'en' } } }
@@ -156,6 +181,23 @@ test('nobody is written to in the words, or led to the pages, of somebody who ha
   expect(hidden.Mails.find().map(({ subject }) => subject === 'Your parcel')).toEqual([false, true])
   for (const name of ['https://evil.test', 'Win at evil.com', 'www.evil'])
     await refused(invite({ name }), 'name-with-address')
+})
+
+test('whoever has not confirmed his address invites five people a day; the sixth invitation mails him the link again', async () => {
+  const { hidden, run } = backend.service
+  await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: true }))
+  const invite = (_: unknown, i: number) =>
+    rob.call('addGuest', { _guest: { ...person, email: `guest${i}@x.test`, type: 'client' } })
+  const clientId = await add([], 'lea@x.test')
+  const sent = await Promise.allSettled(Array.from({ length: 6 }, invite))
+  expect(sent.filter(({ status }) => status === 'fulfilled')).toHaveLength(5)
+  await expect(rob.call('sendMailInvitation', { _clientInfo: { _id: clientId } })).rejects.toMatchObject({
+    reason: 'confirm-address-first',
+    details: { address: 'rob@x.test' },
+  })
+  await until(() => hidden.Mails.count({ to: 'rob@x.test' }) === 1)
+  await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: undefined }))
+  await Promise.all(Array.from({ length: 25 }, invite))
 })
 
 test('a team invites one address five times a day, in whichever way', async () => {

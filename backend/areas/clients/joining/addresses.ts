@@ -11,7 +11,7 @@ export const validAddress = is.made(emailAddress, (email) =>
 
 /** An address under which somebody can become a client of the caller's team. */
 export const freeAddress = is.made(validAddress, (email, context) => {
-  countQuestion(context)
+  countQuestion(context, email)
   return isFree(context, email, teamOf(context)!) ? email : refuse('client-email-taken')
 })
 
@@ -22,7 +22,7 @@ export const addresses = {
     who: staffWho(mayAddClients),
     args: [is.object({ email: emailAddress, profId: teamMember })],
     run(context, { email }) {
-      countQuestion(context)
+      countQuestion(context, email)
       return isFree(context, email, context.team)
     },
   }),
@@ -31,7 +31,7 @@ export const addresses = {
     who: staffWho(mayAddClients),
     args: [emailAddress, teamMember],
     run(context, email) {
-      countQuestion(context)
+      countQuestion(context, email)
       return emailCondition(context, email, context.team)
     },
   }),

@@ -55,7 +55,7 @@ export const joining = {
       const plan = store.SubscriptionPlans.findOne({ _id: guest.plan, team: leader._id, removed: false })
       // Its link would lead nowhere.
       if (type === 'client' && guest.plan !== 'NA' && !plan) refuse('plan-gone')
-      countQuestion(context)
+      countQuestion(context, email)
       const [former] = openInvitations(context, leader._id, email, type)
       // Whoever knows its id can join the team, and the ids of `newId` can be worked out.
       const _id = former?._id ?? randomId()

@@ -9,7 +9,7 @@ import {
 } from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
-import { bodyMeasure, checkName, ownClient, personName, signedIn, staffWho, tagNames } from '@backend/access'
+import { bodyMeasure, checkNewNames, ownClient, signedIn, staffWho, tagNames } from '@backend/access'
 import { followAuthor } from '@backend/areas/groups/feed/posting'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context, type Shape, type Taken } from '@backend/engine'
@@ -18,9 +18,15 @@ import { changeLastDay } from '../archiving'
 import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
-const typedLimit = is.made(is.text(7), (typed) => {
-  if (!/^(-?\d+)?$/.test(typed)) refuse('invalid-argument')
-  return typed ? Math.max(Number(typed), noChatLimit) : undefined
+/** An emptied field gives null, which takes the client's own height or limit away. One that is not sent changes nothing. */
+const typedHeight = is.made(
+  is.optional(is.either([is.exactly(''), is.exactly(0), bodyMeasure('height')])),
+  (height) => (height === undefined ? undefined : height || null),
+)
+const typedLimit = is.made(is.optional(is.text(7)), (typed) => {
+  if (!typed) return typed === '' ? null : undefined
+  if (!/^-?\d+$/.test(typed)) refuse('invalid-argument')
+  return Math.max(Number(typed), noChatLimit)
 })
 
 /** These are written by calls of their own. */
@@ -39,8 +45,8 @@ type Apart =
 
 /** What he is, as the fields of `personalData` that it is stored in. */
 export const personalData = {
-  name: is.optional(personName),
-  surname: is.optional(is.made(is.trimmed(100), checkName)),
+  name: is.optional(is.filled(100)),
+  surname: is.optional(is.trimmed(100)),
   nickName: is.optional(is.text(100)),
   notes: is.optional(is.text(5000)),
   birthdate: is.made(is.optional(is.either([is.exactly(''), is.day])), (day) =>
@@ -63,10 +69,10 @@ const accountUpdate = is.object({
   ...personalData,
   _id: ownClient,
   fullName: is.ignored(),
-  height: bodyMeasure('height'),
+  height: typedHeight,
   language: is.optional(is.text(20)),
   mode: is.optional(is.oneOf(clientModes)),
-  numLimitChat: is.optional(typedLimit),
+  numLimitChat: typedLimit,
   email: is.optional(validAddress),
   archivedAt: is.optional(is.moment),
 })
@@ -86,6 +92,8 @@ export const account = {
     run(context, update, photoId, tags, services) {
       const client = update._id
       context.expectHeard(client)
+      const { name, surname } = client.personalData
+      checkNewNames([update.name, update.surname], [name, surname])
       if (photoId) changePhoto(context, client, photoId)
       if (context.client) {
         change(context, client, aboutHim(update, saidByTeam))
@@ -137,10 +145,11 @@ function aboutHim(update: AccountUpdate, closed: PersonalField[]) {
 
 function filedByTeam({ _id: { subscriptionData }, mode, numLimitChat }: AccountUpdate) {
   // A new limit starts with all its messages; an unchanged one gives none back.
-  const isNewLimit = numLimitChat !== undefined && numLimitChat !== subscriptionData.configChat?.numLimitChat
+  const isSame = numLimitChat === undefined || numLimitChat === subscriptionData.configChat?.numLimitChat
+  const quota = numLimitChat === null ? null : { numLimitChat, msgPendingSend: numLimitChat }
   return {
     'subscriptionData.mode': mode,
-    'subscriptionData.configChat': isNewLimit ? { numLimitChat, msgPendingSend: numLimitChat } : undefined,
+    'subscriptionData.configChat': isSame ? undefined : quota,
   }
 }
 

@@ -11,14 +11,14 @@ import { mailPasswordLink } from '../oneClient'
  */
 export function changeAddress(context: Context & { team: string }, client: Client, email: string): void {
   const { store, hidden } = context
-  countQuestion(context)
+  countQuestion(context, email)
   const holder = accountByEmail(store, email)
   if (holder && holder._id !== client.userId) refuse('email-taken')
   store.Clients.update(client._id, { 'personalData.email': email })
   const account = store.Users.get(client.userId)
   if (!account) return
 
-  const { password, reset } = hidden.Logins.get(account._id)!
+  const { password, links = [] } = hidden.Logins.get(account._id)!
   if (holder) {
     // The address with which he still logs in is his again.
     hidden.Logins.update(account._id, { move: undefined })
@@ -30,7 +30,7 @@ export function changeAddress(context: Context & { team: string }, client: Clien
     else {
       giveAddress(context, account._id, email)
       // His invitation went to the wrong address.
-      if (reset?.accepts) mailPasswordLink(context, store.Clients.get(client._id)!)
+      if (links.some(({ accepts }) => accepts)) mailPasswordLink(context, store.Clients.get(client._id)!)
     }
   } else if (client.subscriptionData.pendingInvitation) {
     // The first address was somebody else's, who has never come in.

@@ -10,7 +10,10 @@ import { automationList } from '../automations/shape'
 type Shelf = 'SubscriptionPlans' | 'Addons'
 
 const onSale = <Name extends Shelf>(shelf: Name) =>
-  is.record(shelf, (caller, { team, removed }) => team === teamOf(caller) && !removed)
+  is.record(
+    shelf,
+    (caller, { team, removed }) => team === teamOf(caller) && (!removed || refuse('not-found')),
+  )
 
 /** The id of a plan, or of a product, that the caller's team has on sale. */
 export const teamPlan = onSale('SubscriptionPlans')

@@ -57,6 +57,13 @@ export default {
     NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',
     NEW_LINK: 'Neuen Link anfordern',
     UNSAVED_ELSEWHERE: 'Anmelden, ohne zu speichern?',
+    BEGUN: {
+      professional:
+        'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Coach zu registrieren, der Kunden betreut. Warst du das?',
+      client: 'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Kunde anzumelden. Warst du das?',
+    },
+    GO_ON: 'Ja, ich möchte das abschließen',
+    PASSWORD_ONLY: 'Nein, ich möchte nur ein Passwort wählen',
   },
   confirmemail: {
     TITLE: 'Adresse bestätigen',
@@ -123,7 +130,9 @@ export default {
   },
   errors: {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
-    'name-with-address': 'Ein Name darf keine Webadresse enthalten.',
+    'name-with-address':
+      'Ein Name darf keine Webadresse enthalten. Ist es keine, setze nach dem Punkt ein Leerzeichen.',
+    'name-of-service': 'Ein Name darf „Quelvo“ nicht enthalten: Es sähe nach einer Nachricht von uns aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',

@@ -53,6 +53,13 @@ export default {
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
     UNSAVED_ELSEWHERE: 'Log in and lose unsaved changes?',
+    BEGUN: {
+      professional:
+        'With this e-mail address, somebody has started to sign up as a professional who trains clients. Was that you?',
+      client: 'With this e-mail address, somebody has started to sign up as a client. Was that you?',
+    },
+    GO_ON: 'Yes, I want to finish that',
+    PASSWORD_ONLY: 'No, I only want to choose a password',
   },
   confirmemail: {
     TITLE: 'Confirm your address',
@@ -119,7 +126,9 @@ export default {
   },
   errors: {
     'invalid-email': 'This doesn’t look like an e-mail address.',
-    'name-with-address': 'A name can’t contain a web address.',
+    'name-with-address':
+      'A name can’t contain a web address. If it isn’t one, put a space after the full stop.',
+    'name-of-service': 'A name can’t contain “Quelvo”: people would take it for a message from us.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',

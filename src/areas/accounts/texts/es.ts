@@ -57,6 +57,13 @@ export default {
     NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
     NEW_LINK: 'Pedir otro enlace',
     UNSAVED_ELSEWHERE: '¿Entrar sin guardar?',
+    BEGUN: {
+      professional:
+        'Alguien ha empezado a registrarse con este correo como profesional que entrena a clientes. ¿Has sido tú?',
+      client: 'Alguien ha empezado a registrarse con este correo como cliente. ¿Has sido tú?',
+    },
+    GO_ON: 'Sí, quiero terminar el registro',
+    PASSWORD_ONLY: 'No, solo quiero elegir una contraseña',
   },
   confirmemail: {
     TITLE: 'Confirma tu correo',
@@ -122,7 +129,9 @@ export default {
   },
   errors: {
     'invalid-email': 'Esto no parece un correo electrónico.',
-    'name-with-address': 'Un nombre no puede llevar una dirección web.',
+    'name-with-address':
+      'Un nombre no puede llevar una dirección web. Si no lo es, pon un espacio después del punto.',
+    'name-of-service': 'Un nombre no puede contener «Quelvo»: parecería un mensaje nuestro.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
     'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',

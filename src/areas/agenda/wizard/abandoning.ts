@@ -7,7 +7,6 @@ import {
   tellDone,
   type Action,
   type Draft,
-  type Drafts,
 } from '@/shell/kit'
 import { t } from '@/shell/language'
 
@@ -30,12 +29,7 @@ export function notSaved(title: string): string {
  * Whoever leaves such a page gives up what he has entered, and is asked once it has a title. Kept drafts are for those
  * whom a reload or a crash has interrupted.
  */
-export function useAbandoning<Form, Place>(
-  { draft, title, isCopy }: Titled,
-  drafts: Drafts<Form, Place>,
-  place: Place,
-  save: Action,
-): void {
+export function useAbandoning({ draft, title, isCopy }: Titled, save: Action): void {
   losesOnly(() => (draft.changed || (isCopy && !save.done)) && title().trim() !== '')
   outlivesReload()
   asksOfLoss(async () => {
@@ -48,5 +42,5 @@ export function useAbandoning<Form, Place>(
     return isSure
   })
   // A save that is on its way may still be refused.
-  onBeforeUnmount(() => save.busy || drafts.discard(place))
+  onBeforeUnmount(() => save.busy || draft.discard())
 }

@@ -7,6 +7,7 @@ import {
   fullName,
   mayAccessPayments,
   mayEditClientInfo,
+  mayUnassign,
   type Client,
   type ClientTable,
 } from '@/records'
@@ -39,10 +40,9 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
     return [
       {
         type: 'unassign',
-        text: t('clients.table.QUITCLIENT'),
+        text: t(may(mayEditClientInfo) ? 'clients.table.QUITCLIENT' : 'clients.table.QUITMYSELF'),
         // Without a team there is nobody else to look after the client.
-        show: ({ subscriptionData }) =>
-          collaborators().length > 0 && !!subscriptionData.collaboratorId?.length,
+        show: (client) => collaborators().length > 0 && removableTrainers(client).length > 0,
         action: doing(unassign),
       },
       {
@@ -82,24 +82,26 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
   }
 }
 
+const removableTrainers = ({ subscriptionData }: Client) =>
+  (subscriptionData.collaboratorId ?? []).filter((id) => may(mayUnassign(id)))
+
 async function unassign(client: Client) {
-  const { _id, subscriptionData } = client
+  const ofAll = may(mayEditClientInfo)
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
-    text: t('clients.table.NOTRAINERLEFT', {
+    text: t(ofAll ? 'clients.table.NOTRAINERLEFT' : 'clients.table.NOTMINE', {
       client: escaped(fullName(client)),
       trainers: escaped(trainerNames(client)),
     }),
     cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('clients.table.QUITCLIENT'),
+    confirm: t(ofAll ? 'clients.table.QUITCLIENT' : 'clients.table.QUITMYSELF'),
     danger: true,
   })
   if (!isSure) return
   const me = caller().professional!._id
   // Without his own assignment a collaborator may lose the client, and could not remove the others.
-  const trainers = subscriptionData.collaboratorId ?? []
-  const meLast = [...trainers].sort((a, b) => Number(a === me) - Number(b === me))
-  await Promise.all(meLast.map((id) => callWhileLoading('deassignPt', id, _id)))
+  const meLast = removableTrainers(client).sort((a, b) => Number(a === me) - Number(b === me))
+  await Promise.all(meLast.map((id) => callWhileLoading('deassignPt', id, client._id)))
 }
 
 async function archive(client: Client) {

@@ -36,6 +36,7 @@ export default {
       DELETE: 'Archivieren',
       EMAILCLIENT: 'Der Link in unserer E-Mail öffnet die App und gilt 30 Tage.',
       ERROR: 'Zahlung fehlgeschlagen',
+      UNBEGUN: 'Beginnt nicht',
       FINISH: 'Endet am',
       GOTO: 'Profil von __name__ ansehen',
       HAVEINVITED: 'Du hast __name__ eingeladen!',
@@ -48,6 +49,8 @@ export default {
       PAYINCOMPLETE: 'Zahlung unvollständig',
       NOTRAINERLEFT:
         '__client__ wird dann von niemandem mehr betreut (bisher: __trainers__). Teammitglieder verlieren auch den Zugriff auf das Profil.',
+      NOTMINE: 'Du betreust __client__ dann nicht mehr und verlierst den Zugriff auf das Profil.',
+      QUITMYSELF: 'Meine Zuweisung zurückziehen',
       PAYPLAN: 'Wählt ein Abo',
       PENDING: 'Noch nicht begonnen',
       PROGRESSMETRICS: 'Entwicklung',

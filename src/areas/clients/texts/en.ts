@@ -33,6 +33,7 @@ export default {
       DELETE: 'Archive',
       EMAILCLIENT: 'The link in our e-mail opens the app and works for 30 days.',
       ERROR: 'Payment failed',
+      UNBEGUN: 'Won’t start',
       FINISH: 'Ends',
       GOTO: 'View __name__’s profile',
       HAVEINVITED: 'You have invited __name__!',
@@ -45,6 +46,8 @@ export default {
       PAYINCOMPLETE: 'Payment incomplete',
       NOTRAINERLEFT:
         '__client__ will be left without a coach (until now: __trainers__). Team members also lose access to the profile.',
+      NOTMINE: 'You will no longer look after __client__, and lose access to the profile.',
+      QUITMYSELF: 'Unassign myself',
       PAYPLAN: 'Choosing a plan',
       PENDING: 'Not started yet',
       PROGRESSMETRICS: 'Progress',

@@ -36,6 +36,7 @@ export default {
       DELETE: 'Archivar',
       EMAILCLIENT: 'El enlace de nuestro correo abre la app y funciona durante 30 días.',
       ERROR: 'Pago fallido',
+      UNBEGUN: 'No empezará',
       FINISH: 'Termina el',
       GOTO: 'Ver el perfil de __name__',
       HAVEINVITED: '¡Has invitado a __name__!',
@@ -48,6 +49,8 @@ export default {
       PAYINCOMPLETE: 'Pago incompleto',
       NOTRAINERLEFT:
         '__client__ se quedará sin entrenador (hasta ahora: __trainers__). Los colaboradores pierden además el acceso a su ficha.',
+      NOTMINE: 'Dejarás de llevar a __client__ y perderás el acceso a su ficha.',
+      QUITMYSELF: 'Quitarme la asignación',
       PAYPLAN: 'Eligiendo plan',
       PENDING: 'Aún no ha empezado',
       PROGRESSMETRICS: 'Evolución',

@@ -16,14 +16,17 @@ export function businessName(): string {
 /** What the editor and the dialog of the queue have in common: their values, and the calls that store them. */
 export function useDocumentForm(item: LibraryDocument | undefined) {
   const stored = asStored('FilesForClients', item)
-  const form = useDraft(() => {
-    const { name = '', description = '', visibleAllClients: audience = false, docId } = stored.value ?? {}
-    return {
-      ...{ name, description, docId, notify: false },
-      audience: Array.isArray(audience) ? 'tags' : String(audience),
-      tags: Array.isArray(audience) ? audience : [],
-    }
-  }).value
+  const form = useDraft(
+    () => {
+      const { name = '', description = '', visibleAllClients: audience = false, docId } = stored.value ?? {}
+      return {
+        ...{ name, description, docId, notify: false },
+        audience: Array.isArray(audience) ? 'tags' : String(audience),
+        tags: Array.isArray(audience) ? audience : [],
+      }
+    },
+    { isNew: !item },
+  ).value
 
   const visibility = (): Audience => (form.audience === 'tags' ? form.tags : form.audience === 'true')
   const fields = () => ({ name: form.name, description: form.description, visibleAllClients: visibility() })

@@ -42,7 +42,10 @@ export function taskBegun(task: AnyTask): AnyTask {
 /** The form of a task's result, filled with what is stored or was left unsaved, and what saves it. */
 export function useResult(taskNow: () => TaskWithResult, words: Words) {
   const router = useRouter()
-  const draft = useDraft(() => formOf(taskNow()), unsavedResults, asBegun(taskNow()) ?? taskNow())
+  const draft = useDraft(() => formOf(taskNow()), {
+    drafts: unsavedResults,
+    destination: asBegun(taskNow()) ?? taskNow(),
+  })
   const form = toRef(draft, 'value')
 
   const save = useAction(async () => {

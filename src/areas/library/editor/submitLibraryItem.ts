@@ -1,7 +1,5 @@
-import type { Refusal } from '@/records'
 import { wayToSave, type WayToSave } from '@/records/library'
-import { confirmed } from '@/shell/kit'
-import { t } from '@/shell/language'
+import { updateOrAdd } from '@/shell/kit'
 import type { Doc } from '@/store'
 import { isReviewed } from '../rights'
 
@@ -28,18 +26,8 @@ export async function submitLibraryItem<Fields>(
   const way = wayToSave(opened, isReviewed())
   const isNew = way === 'add' || way === 'addToValidate'
   if (isNew) return { way, answer: await calls[way](fields) }
-  try {
-    return { way, answer: await calls[way](fields, opened!._id) }
-  } catch (error) {
-    if ((error as Refusal).reason !== 'not-found' || !(await savesAnew())) throw error
-    return submitLibraryItem(calls, fields)
-  }
+  return updateOrAdd(
+    async () => ({ way, answer: await calls[way](fields, opened!._id) }),
+    () => submitLibraryItem(calls, fields),
+  )
 }
-
-const savesAnew = () =>
-  confirmed({
-    title: t('library.SAVE_ANEW'),
-    text: t('errors.not-found'),
-    cancel: t('dashboard.swal.CANCEL'),
-    confirm: t('payments.resume.SAVE'),
-  })

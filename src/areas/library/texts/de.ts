@@ -38,7 +38,6 @@ export default {
     FILL_FIRST: 'Was du in deiner Bibliothek speicherst, kannst du hier auswählen.',
     GO_THERE: 'Zur Bibliothek',
     READ_ONLY: 'Du kannst das verwenden, ändern kann es aber nur, wer es erstellt hat.',
-    SAVE_ANEW: 'Als neu speichern?',
     APPROVED_RETURNS:
       'Die Änderung wird verworfen, und die freigegebene Fassung kehrt in die Bibliothek zurück.',
     GOES_TO_REVIEW:

@@ -35,7 +35,6 @@ export default {
     FILL_FIRST: 'What you save in your library can be chosen here.',
     GO_THERE: 'Go to the library',
     READ_ONLY: 'You can use this, but only its author can change it.',
-    SAVE_ANEW: 'Save it as a new one?',
     APPROVED_RETURNS: 'The change is dropped, and the approved version returns to the library.',
     GOES_TO_REVIEW: 'What you save appears in the library once your team leader has approved it.',
     documents: { UPDATEFINAL: 'Updated' },

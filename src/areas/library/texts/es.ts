@@ -38,7 +38,6 @@ export default {
     FILL_FIRST: 'Lo que guardes en tu biblioteca podrás elegirlo aquí.',
     GO_THERE: 'Ir a la biblioteca',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
-    SAVE_ANEW: '¿Guardarlo como nuevo?',
     APPROVED_RETURNS: 'Se descarta el cambio, y la versión aprobada vuelve a la biblioteca.',
     GOES_TO_REVIEW: 'Lo que guardes aparecerá en la biblioteca cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },

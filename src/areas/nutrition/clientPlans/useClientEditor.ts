@@ -4,8 +4,7 @@ import { planOf, type PlanContent } from '@/records/nutrition'
 import { asksToResume, toastFailure } from '@/shell/kit'
 import { Clients, qvCall } from '@/shell/live'
 import { planDrafts } from '../plans/destination'
-import { resumeQuestion } from '../plans/library/resumePlan'
-import { openPlanEditor } from '../plans/openPlan'
+import { openPlanEditor, resumeQuestion } from '../plans/openPlan'
 import { clientDestination, type ForClient } from './editing'
 
 /**

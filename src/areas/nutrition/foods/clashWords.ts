@@ -1,8 +1,8 @@
-import { MACROS, type FoodEntry, type MealOption, type Objectives } from '@/records/nutrition'
+import { MACROS, type FoodEntry, type Meal, type MealOption, type Objectives } from '@/records/nutrition'
 import type { ClashWords } from '@/shell/kit'
 import { t } from '@/shell/language'
 import type { Clash, Versions } from '@/store'
-import { kcal, macroName } from '../macros/words'
+import { getMealName, kcal, macroName } from '../macros/words'
 import { plannedAmount } from '../viewer/words'
 import { gramsText } from './amounts'
 
@@ -11,6 +11,13 @@ export function wordsOfClash({ mine, theirs, field, within }: Clash): ClashWords
   const around = within.at(-1) as Versions<object> | undefined
   if (isEntry(mine) || isEntry(theirs)) return wordsOfFood({ mine, theirs })
   if (around && isEntry(around.mine)) return wordsOfFood(around)
+  const meal = [mine, theirs].find(isMeal)
+  if (meal)
+    return {
+      label: getMealName(meal),
+      ...(isMeal(mine) && { mine: getMealName(mine) }),
+      ...(isMeal(theirs) && { theirs: getMealName(theirs) }),
+    }
   if (isOption(mine) || isOption(theirs))
     return {
       ...(isOption(mine) && { mine: foodsOf(mine) }),
@@ -29,6 +36,9 @@ const isEntry = (value: unknown): value is FoodEntry =>
 
 const isOption = (value: unknown): value is MealOption =>
   typeof value === 'object' && value !== null && 'foodInTheMeal' in value
+
+const isMeal = (value: unknown): value is Meal =>
+  typeof value === 'object' && value !== null && 'mealId' in value && 'option' in value
 
 const foodsOf = ({ foodInTheMeal }: MealOption) => foodInTheMeal.map(({ name }) => name).join(', ')
 

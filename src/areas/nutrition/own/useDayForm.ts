@@ -54,9 +54,7 @@ export function useDayForm(
       const { extraFood = [], water = 0, comment = '' } = before() ?? {}
       return { ...entriesOf(recorded.value ?? []), extraFood, water, comment }
     },
-    dayDrafts,
-    place,
-    wordsOfClash,
+    { drafts: dayDrafts, destination: place, wordsOf: wordsOfClash },
   )
 
   const meals = computed(() => dayMeals(stored().meals, draft.value, recorded.value))

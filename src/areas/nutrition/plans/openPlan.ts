@@ -1,15 +1,30 @@
+import { escaped } from '@/records'
 import { freshPlan, randomMealId, type NutritionPlan, type PlanContent } from '@/records/nutrition'
-import { openDialog } from '@/shell/kit'
-import { libraryDestination, type PlanDestination } from './destination'
+import { openDialog, openWithDraft, type ResumeQuestion } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { libraryDestination, planDrafts, type PlanDestination } from './destination'
+
+export const resumeQuestion = ({ name }: PlanContent): ResumeQuestion => ({
+  title: t('library.nutrition.nutritionplans.NOTSAVE'),
+  text: t(
+    'library.nutrition.nutritionplans.CONTINUE',
+    escaped(name.trim() || t('library.nutrition.nutritionplans.UNNAMED')),
+  ),
+})
 
 /**
  * Opens the editor on a plan, or on a new one. What was left unsaved for the same destination is there again. True when
  * something was stored.
  */
-export async function openPlanEditor(destination: PlanDestination, plan?: PlanContent): Promise<boolean> {
+export function openPlanEditor(destination: PlanDestination, plan?: PlanContent): Promise<boolean> {
   const opened = plan ?? freshPlan(randomMealId())
-  const editor = () => import('./editor/newNutritionModal.vue')
-  return !!(await openDialog(editor, { destination, opened, isEdit: !!plan }))
+  return openWithDraft({
+    drafts: planDrafts,
+    destination: destination.place,
+    question: resumeQuestion,
+    open: () =>
+      openDialog(() => import('./editor/newNutritionModal.vue'), { destination, opened, isEdit: !!plan }),
+  })
 }
 
 /** A plan of the library or of the review queue; without one, a new one is made. */

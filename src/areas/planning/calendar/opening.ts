@@ -11,7 +11,7 @@ import { openNewEvent } from '../newEvent/open'
 import { openNutritionDay } from '../nutrition/open'
 import { openEventViewer } from '../viewer/open'
 import { view } from './choices'
-import { discardUnsavedWorkout, offerWorkoutResume } from './unsavedWorkout'
+import { offerWorkoutResume } from './unsavedWorkout'
 import { plannedOn } from './usePlanned'
 
 /** A phone's month has no room for titles, nor for a finger to hit one task: a day opens as a list. */
@@ -20,12 +20,10 @@ export const opensDays = () => isMobile() && view.value === 'month'
 /** True when something was done with it. */
 export function openTask(task: AnyTask, { fromDayList = false } = {}): Promise<boolean> {
   if (!isNutritionDay(task)) return openEventViewer(task._id)
-  discardUnsavedWorkout(task.clientId)
   return openNutritionDay(task, fromDayList)
 }
 
 export function openProgramBlock(clientId: string, assignment: ClientProgram): void {
-  discardUnsavedWorkout(clientId)
   void openDialog(() => import('../programs/viewEventProgramModal.vue'), { clientId, assignment })
 }
 
@@ -36,7 +34,6 @@ export function showDayList(clientId: string, day: string): void {
 }
 
 export function openDay(clientId: string, day: string): void {
-  discardUnsavedWorkout(clientId)
   if (opensDays()) showDayList(clientId, day)
   else void openNewEvent(clientId, day)
 }

@@ -7,17 +7,9 @@ import { verticalText } from '@/shell/words/verticals'
 import { resumeNewEvent } from '../newEvent/open'
 import { resumeTaskWorkout } from '../viewer/open'
 
-const unsavedFor = (clientId: string) =>
-  workoutDrafts.latest(({ to, within }) => to === 'calendar' && within?.clientId === clientId)
-
-export function discardUnsavedWorkout(clientId: string): void {
-  const unsaved = unsavedFor(clientId)
-  if (unsaved) workoutDrafts.discard(unsaved.destination)
-}
-
 /** Offers to go on with the workout that was being written for this client. */
 export async function offerWorkoutResume(clientId: string): Promise<void> {
-  const unsaved = unsavedFor(clientId)
+  const unsaved = workoutDrafts.latest(({ to, within }) => to === 'calendar' && within?.clientId === clientId)
   if (!unsaved) return
   const { destination: place, value: workout } = unsaved
   const goesOn = await asksToResume({

@@ -27,8 +27,6 @@ export function planInEditor(clientId: string, dates: Date[], from?: TaskWorkout
 /** Goes on with one that was left unsaved. It is placed on its first day. */
 export function resumeNewWorkout(place: Place): Promise<boolean> {
   const left = workoutDrafts.latest((other) => same(other, place))?.value
-  // Also one that began as a copy goes on as it was left.
-  if (left) workoutDrafts.keep(place, left)
   const date = taskDate(getTimeZone(), 'workout', String(place.within!.day))
   const empty = { name: '', description: '', mode: modeOf(left ?? {}), exercises: [] }
   return openWorkoutEditor(destination(place, [date]), empty)

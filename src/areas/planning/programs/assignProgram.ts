@@ -1,9 +1,10 @@
+import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, hasRole } from '@/records'
 import { offsetIn } from '@/records/figures/timeZones'
 import { taskDate } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { now } from '@/shell/clock'
-import { confirmed, tell, tellDone, toastFailure } from '@/shell/kit'
+import { confirmed, tellDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall, replicas } from '@/shell/live'
 import { dateSlashed, getTimeZone } from '@/shell/words/dates'
@@ -40,20 +41,18 @@ function sendProgram(program: Program, clientId: string, day: string): Promise<v
 /** A client whose paid plan waits can begin it along with his program; that is for his professional to say. */
 async function tellAssigned(clientId: string): Promise<void> {
   const plan = replicas.Clients.get(clientId)?.subscriptionData
-  const waits = plan?.planActive === false && !plan.ended_at
-  if (!waits || !hasRole(caller().user, 'professional'))
-    return tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
+  const waits = plan?.planActive === false && !plan.ended_at && hasRole(caller().user, 'professional')
+  // One that can't start yet is left alone, as is one whose price can't be told.
+  const payments = waits && (await textOfPlanStart(clientId).catch(() => ''))
+  if (!payments) return tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
 
   const starts = await confirmed({
     icon: 'info',
     title: t('modals.newevent.NOACTIVE'),
-    text: t('modals.newevent.INITPAYCLIENT'),
+    text: `${t('modals.newevent.INITPAYCLIENT')} ${payments}`,
     cancel: t('modals.newevent.NOINIT'),
     confirm: t('modals.newevent.YESINIT'),
   })
   if (!starts) return
-  await qvCall('stripeInitiateService', { clientId }).then(
-    () => tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' }),
-    toastFailure,
-  )
+  await qvCall('stripeInitiateService', { clientId }).then(() => tellPlanStarted(clientId), toastFailure)
 }

@@ -11,7 +11,12 @@ import { endTaskFor } from './endTask'
 export function useProgramDraft(current: () => Program | undefined) {
   const item = current()
   const stored = computed(() => formOf(current()))
-  const draft = useDraft(() => stored.value, programDrafts, placeOf(item), wordsOfClash)
+  const draft = useDraft(() => stored.value, {
+    isNew: !item,
+    drafts: programDrafts,
+    destination: placeOf(item),
+    wordsOf: wordsOfClash,
+  })
   /** With its days numbered and its end in place, also where a colleague has added weeks. */
   const program = computed({
     get: () => withEndTask(draft.value.program, endTaskOf(draft.value.program)),

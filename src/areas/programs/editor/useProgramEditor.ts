@@ -4,7 +4,7 @@ import { isReviewed, namingUses, useLibraryEditor } from '@/areas/library'
 import { preferencesOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
 import type { Program } from '@/records/programs'
-import { confirmedDeletion, tellDone, useAction } from '@/shell/kit'
+import { confirmedDeletion, tellDone, updateOrAdd, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -91,10 +91,20 @@ export function useProgramEditor(current: () => Program | undefined) {
     analyticsTrack(TRACKING_EVENTS.library.programmes.PRO_PROGRAMMES_CREATE_SAVE, { createdFrom: 'Library' })
     if (!isComplete(draft.value) || !(await draft.settled())) return
     if (wayToSave(current(), isReviewed()) !== 'update') return rights.save.run()
+    return updateOrAdd(askAndUpdate, add)
+  })
+
+  async function askAndUpdate(): Promise<boolean | void> {
     const followers = await qvCall('countClientsAssignedByProgram', item!._id)
     if (followers === 0) return update.run(true)
     void askWhomToUpdate(followers).then(update.run)
-  })
+  }
+
+  async function add(): Promise<void> {
+    await calls.add(payload())
+    leave(library)
+    tellDone(t('rovorizovide.PERFECT'), t('library.nutrition.programs.CREATEOK'))
+  }
 
   return {
     draft,

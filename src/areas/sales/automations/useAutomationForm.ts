@@ -37,7 +37,7 @@ export function useAutomationForm(stored: () => readonly Automation[], host: Aut
       const entry = automationOf(list, type)
       return entry ? { ...entry, id: entry.id ?? type } : []
     })
-  const draft = useDraft(() => inOrder(stored()), undefined, undefined, wordsOfClash)
+  const draft = useDraft(() => inOrder(stored()), { wordsOf: wordsOfClash })
   const entryOf = (type: AutomationType) => automationOf(draft.value, type)
 
   const unticked = new Map<AutomationType, Automation>()

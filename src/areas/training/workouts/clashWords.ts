@@ -11,8 +11,11 @@ const columns: Record<string, string> = {
   notes: 'modals.viewworkout.ADITIONALINFO',
 }
 
-/** What two people want of an exercise, with its name: many lines of a workout hold the same number. */
+/** What two people want of an exercise, by the name under which the editor shows it: many lines hold the same number. */
 export function wordsOfClash({ mine, theirs, field = '', within }: Clash): ClashWords | undefined {
+  const [ownName, theirName] = [mine, theirs].map((value) => isExercise(value) && exerciseName(value))
+  if (ownName || theirName)
+    return { label: ownName || theirName || '', mine: ownName || '', theirs: theirName || '' }
   const around = within.at(-1)?.mine
   const column = field.replace('superset', '').toLowerCase()
   const key = columns[column]

@@ -1,10 +1,20 @@
-import type { Client } from '@/records'
+import { escaped, type Client } from '@/records'
 import { type Workout, type WorkoutContent } from '@/records/training'
-import { openDialog } from '@/shell/kit'
+import { openDialog, openWithDraft, type ResumeQuestion } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
+import { t } from '@/shell/language'
 import { writtenForClient } from '@/shell/words/forClient'
+import { verticalText } from '@/shell/words/verticals'
 import { same } from '@/store'
 import { libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
+
+export const resumeQuestion = ({ name }: WorkoutContent): ResumeQuestion => ({
+  title: verticalText('library.activity.workouts.NOTSAVE'),
+  text: verticalText(
+    'library.activity.workouts.CONTINUE',
+    escaped(name || t('modals.viewworkout.EMPTYTITLE')),
+  ),
+})
 
 /**
  * Opens the editor on a workout, or on a new one after asking for its mode. What was left unsaved for the same
@@ -14,17 +24,20 @@ export async function openWorkoutEditor(
   destination: WorkoutDestination,
   workout?: WorkoutContent,
 ): Promise<boolean> {
-  const editor = () => import('./editor/viewWorkoutModal.vue')
-  if (workout) return !!(await openDialog(editor, { destination, opened: workout }))
+  const edit = (opened: WorkoutContent) =>
+    openWithDraft({
+      drafts: workoutDrafts,
+      destination: destination.place,
+      question: resumeQuestion,
+      open: () => openDialog(() => import('./editor/viewWorkoutModal.vue'), { destination, opened }),
+    })
+  if (workout) return edit(workout)
 
   const left = workoutDrafts.latest((place) => same(place, destination.place))?.value
   const mode = await openDialog(() => import('./editor/selectWorkoutMode.vue'), { begunAs: left?.mode })
   if (!mode) return false
   if (left) workoutDrafts.keep(destination.place, { ...left, mode })
-  return !!(await openDialog(editor, {
-    destination,
-    opened: { name: '', description: '', mode, exercises: [] },
-  }))
+  return edit({ name: '', description: '', mode, exercises: [] })
 }
 
 /** A workout of the library or of the review queue; without one, a new one is made. */

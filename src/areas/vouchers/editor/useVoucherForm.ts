@@ -27,7 +27,7 @@ export function useVoucherForm(
   voucher: () => VoucherDefinition | undefined,
   generatedBy: VoucherOrigin | undefined,
 ) {
-  const form = useDraft(() => formOf(voucher(), generatedBy)).value
+  const form = useDraft(() => formOf(voucher(), generatedBy), { isNew: !voucher() }).value
 
   // The controls know days only; the stored moments stay as they are while nobody changes them.
   const validity = computed(() => {

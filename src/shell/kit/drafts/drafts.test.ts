@@ -14,12 +14,18 @@ const stored = { name: 'Legs', day: new Date('2025-03-01') }
 /** The page, loaded anew by somebody. */
 async function visit(userId = 'coach') {
   vi.resetModules()
-  const { Session } = await import('@/realtime')
-  const { defineDrafts } = await import('./drafts')
+  const { connection } = await import('@/shell/live')
+  const { defineDrafts, forgetDraftsOfOthers, takeOverDrafts } = await import('./drafts')
   const { useDraft } = await import('./useDraft')
-  Session.belongTo(userId)
-  const drafts = defineDrafts<typeof stored, { clientId: string }>('autoSaveWorkout')
-  return { drafts, useDraft, edit: (clientId: string) => useDraft(() => stored, drafts, { clientId }) }
+  takeOverDrafts()
+  connection.userId.value = userId
+  forgetDraftsOfOthers(userId)
+  const drafts = defineDrafts<typeof stored, { clientId: string }>('workouts')
+  return {
+    drafts,
+    useDraft,
+    edit: (clientId: string) => useDraft(() => stored, { drafts, destination: { clientId } }),
+  }
 }
 
 beforeEach(async () => {
@@ -36,8 +42,30 @@ test('unsaved work comes back after a reload, only where it was meant to go', as
   expect(edit('eva')).toMatchObject({ value: { ...stored, name: 'Arms' }, resumed: true })
 })
 
-test('the next person finds none of it', async () => {
+test('the next person finds none of it, nor is it left on the device', async () => {
   expect((await visit('other')).drafts.latest()).toBeUndefined()
+  expect((await visit()).drafts.latest()).toBeUndefined()
+})
+
+test('what is not stored yet goes on as it was left, however its blank comes out by now', async () => {
+  let made = 0
+  const blank = () => ({ name: '', meals: [{ id: ++made, name: 'Breakfast' }] })
+  const open = async () => {
+    const { useDraft } = await visit()
+    const { defineDrafts } = await import('./drafts')
+    const drafts = defineDrafts<ReturnType<typeof blank>, 'library'>('plans')
+    return useDraft(blank, { isNew: true, drafts, destination: 'library' })
+  }
+  const begun = await open()
+  begun.value.name = 'Alone'
+  await nextTick()
+  const resumed = await open()
+  asksWhoseCounts.mockClear()
+  expect(await resumed.settled()).toBe(true)
+  expect(asksWhoseCounts).not.toHaveBeenCalled()
+  expect(resumed).toMatchObject({ value: begun.value, resumed: true })
+  resumed.discard()
+  expect(resumed).toMatchObject({ value: { name: '', meals: begun.value.meals }, changed: false })
 })
 
 test.each(['saved', 'discard'] as const)(
@@ -56,7 +84,7 @@ test('what nobody has touched follows the record, also under work that was left 
   const { drafts, useDraft } = await visit()
   const renamed = { name: 'Legs', day: new Date('2025-03-02') }
   const record = shallowRef(renamed)
-  const draft = useDraft(() => record.value, drafts, { clientId: 'eva' })
+  const draft = useDraft(() => record.value, { drafts, destination: { clientId: 'eva' } })
   expect(draft.value).toEqual({ ...renamed, name: 'Arms' })
   record.value = stored
   await nextTick()

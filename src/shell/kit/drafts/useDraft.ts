@@ -26,27 +26,35 @@ export interface Draft<Value> {
   discard(): void
 }
 
+export interface DraftOptions<Value, Destination> {
+  /**
+   * Nothing is stored yet: the form begins with a blank, a copy or a preset. Nobody else can have another version of that,
+   * so it is made once, and whatever was left unsaved simply goes on.
+   */
+  isNew?: boolean
+  /** Keeps the draft with every change. It starts from what was left unsaved for the same `destination`. */
+  drafts?: Drafts<Value, Destination>
+  destination?: NoInfer<Destination>
+  /** Says what both have changed where the form shows it in no field of its own. */
+  wordsOf?: (clash: Clash) => ClashWords | undefined
+}
+
 /**
  * An editor's working copy of something stored. What nobody has touched in it follows the record, so that a save
  * writes back nothing old:
  *
  *     const form = useDraft(() => profileFormOf(client.value)).value
- *
- * With `drafts` it is also kept with every change, and starts from what was left unsaved for the same destination:
- *
- *     const draft = useDraft(() => contentOf(workout.value), workoutDrafts, { workoutId, clientId })
- *
- * `wordsOf` says what both have changed where the form shows it in no field of its own.
+ *     const draft = useDraft(() => contentOf(workout.value), { isNew: !workoutId, drafts, destination: { workoutId, clientId } })
  */
 export function useDraft<Value, Destination>(
-  stored: () => Value,
-  drafts?: Drafts<NoInfer<Value>, Destination>,
-  destination?: NoInfer<Destination>,
-  wordsOf?: (clash: Clash) => ClashWords | undefined,
+  current: () => Value,
+  { isNew, drafts, destination, wordsOf }: DraftOptions<NoInfer<Value>, Destination> = {},
 ): Draft<Value> {
   const author = connection.userId.value
   const place = copyOf(destination) as Destination
   const left = drafts?.latest((other) => same(other, place))
+  const begun = isNew && copyOf(left?.base ?? current())
+  const stored = () => (isNew ? (begun as Value) : current())
   /** What `stored` has said last. */
   let heard = copyOf(stored())
   const theirs = shallowRef(heard)
@@ -55,6 +63,7 @@ export function useDraft<Value, Destination>(
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
   let saving: Act | undefined
+  let isKept = left !== undefined
   const changed = computed(() => !same(value.value, theirs.value))
 
   function listen(): void {
@@ -111,7 +120,8 @@ export function useDraft<Value, Destination>(
   function keep(): void {
     if (connection.userId.value !== author) return
     if (changed.value) drafts?.keep(place, value.value, base)
-    else drafts?.discard(place)
+    else if (isKept) drafts?.discard(place)
+    isKept = changed.value
   }
 
   function startFrom(start: Value): void {

@@ -9,13 +9,13 @@ const questionKey: InjectionKey<() => Promise<boolean>> = Symbol('question')
 const keptKey: InjectionKey<boolean> = Symbol('kept')
 
 /** Whoever leaves the component while this is true is asked first. Forms do so by themselves. */
-export function useUnsaved(changed: () => boolean): void {
+export function useUnsaved(changed: () => boolean, ask?: () => Promise<boolean>): void {
   const component = getCurrentInstance()!
   const work: Unsaved = {
     element: () => component.proxy?.$el as Element | null,
     // What leads away while it is being saved belongs to the saving.
     changed: () => !isAtWork(component) && changed(),
-    mayGo: inject(questionKey, confirmedLoss),
+    mayGo: ask ?? inject(questionKey, confirmedLoss),
     isKept: inject(keptKey, false),
   }
   unsaved.add(work)

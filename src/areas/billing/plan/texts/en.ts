@@ -26,7 +26,7 @@ export default {
       FINISHSUBS: 'The plan runs to the end of the current period and isn’t renewed.',
       FUTUREDATE: 'Choose a day from tomorrow on.',
       INCOMPLETE_EXPIRED_CLIENT: 'The first payment wasn’t made in time, so there is nothing to cancel.',
-      INITSERVICE: 'The service starts today. The payment dates stay as they are.',
+      INITSERVICE: 'The service starts today.',
       INITSERVICENOW: 'Start the service now',
       MODIFY: 'Move the start?',
       MODIFYDATE: 'Set this day',
@@ -69,6 +69,9 @@ export default {
     CANCEL_NEXT: 'Cancel it',
     NEXT_PLAN_LOST: '“__plan__”, which was due to start on __day__, won’t start.',
     UNBEGUN: 'The plan hasn’t started yet. It won’t start, and nothing is charged.',
+    UNPAID_PLACES:
+      'Sessions booked with the current plan, which isn’t paid yet, are cancelled, unless another voucher pays for them.',
+    STILL_OWED: 'The open payment is still owed, but will no longer be collected.',
     CHANGED_MEANWHILE: 'The plan has changed in the meantime and is now “__plan__”. Change it anyway?',
     NEXT_PAYMENT: 'Next payment',
     START: 'Start of service',

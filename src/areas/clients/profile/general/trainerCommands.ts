@@ -1,8 +1,9 @@
 import { openChatHistory } from '@/areas/chat'
-import type { Client, Professional } from '@/records'
+import { escaped, fullName, mayUnassign, type Client, type Professional } from '@/records'
+import { may } from '@/shell/account/preferences'
 import { confirmedDeletion, tellDone, toastFailure, type MenuEntry } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { isProfessional, qvCall } from '@/shell/live'
+import { caller, isProfessional, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { TRACKING_EVENTS } from '../tracking'
 
@@ -16,17 +17,23 @@ export function trainerCommands(trainer: Professional, client: Client): MenuEntr
     run: () => openChatHistory(trainer, client).catch(toastFailure),
   }
   const takeAway: MenuEntry = {
-    text: t('payments.externalPays.REMOVE'),
+    text: t(isCaller(trainer) ? 'clients.table.QUITMYSELF' : 'payments.externalPays.REMOVE'),
     icon: 'userRemove',
     danger: true,
     run: () => remove(trainer, client).catch(toastFailure),
   }
-  return isProfessional() ? [seeChat, takeAway] : [takeAway]
+  return [...(isProfessional() ? [seeChat] : []), ...(may(mayUnassign(trainer._id)) ? [takeAway] : [])]
 }
+
+/** A professional sees all clients, whoever looks after them; a collaborator loses those whom he gives up. */
+const isCaller = ({ _id }: Professional) => !isProfessional() && _id === caller().professional?._id
 
 async function remove(trainer: Professional, client: Client): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CONFIRMATION)
-  const isSure = await confirmedDeletion({ text: t('clients.clientside.information.NOACCESSTRAINER') })
+  const text = isCaller(trainer)
+    ? t('clients.table.NOTMINE', { client: escaped(fullName(client)) })
+    : t('clients.clientside.information.NOACCESSTRAINER')
+  const isSure = await confirmedDeletion({ text })
   if (!isSure) return analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CANCEL)
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_COMPLETE, { professional_id: trainer._id })
   await qvCall('deassignPt', trainer._id, client._id)

@@ -16,7 +16,7 @@ const SAID_MS = 2000
 /** Foods are entered one after another: the button itself says that one is saved, and the form is ready for the next. */
 export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   const stored = asStored('Food', food as Food | undefined)
-  const draft = useDraft(() => formOf(stored.value))
+  const draft = useDraft(() => formOf(stored.value), { isNew: !food })
   const form = toRef(draft, 'value')
   /** Counts the foods of this opening. */
   const turn = ref(0)

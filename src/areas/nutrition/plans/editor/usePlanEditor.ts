@@ -46,12 +46,12 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   const editable = !destination.readOnly && (!item.value || may(mayEditItem))
   const stored = lastKnown(() => destination.current?.() ?? item.value, opened)
   // What somebody tries out on a plan that he cannot save is not worth offering back.
-  const draft = useDraft(
-    () => contentOfPlan(stored.value),
-    editable ? planDrafts : undefined,
-    place,
-    wordsOfClash,
-  )
+  const draft = useDraft(() => contentOfPlan(stored.value), {
+    isNew: !place.id,
+    drafts: editable ? planDrafts : undefined,
+    destination: place,
+    wordsOf: wordsOfClash,
+  })
   const plan = computed(() => withTotals(draft.value))
   const asTemplate = ref(false)
   const marksMealNames = ref(false)

@@ -2,12 +2,13 @@ import { openWorkoutEditor } from '@/areas/training'
 import { openExerciseHistory } from '@/areas/workout'
 import { escaped } from '@/records'
 import { dayIn, type TaskOf } from '@/records/planning'
-import { itemsOf, plannedItems, type WorkoutContent } from '@/records/training'
-import { confirmed, tellDone } from '@/shell/kit'
+import { itemsOf, withoutResults, type WorkoutContent } from '@/records/training'
+import { confirmed, tellDone, updateOrAdd } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { dateWeekday, getTimeZone } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
+import { taskSender } from '../../newEvent/sendTasks'
 
 type Task = TaskOf<'workout'>
 
@@ -27,7 +28,11 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
     const withLater = count > 1 && (await askAboutLater(task, count))
     if (withLater)
       await qvCall('updateFutureEventToClient', { ...sought, _calEventUpdated: { _id, workout } })
-    else await qvCall('updateEventToClient', { title: workout.name, workout }, _id)
+    else
+      await updateOrAdd(
+        () => qvCall('updateEventToClient', { title: workout.name, workout }, _id),
+        () => taskSender(clientId)([{ type: 'workout', title: workout.name, workout }], [date]),
+      )
     if (count > 1) closeViewer()
     const done = withLater
       ? verticalText('modals.viewworkout.UPDATEWORKOUTS')
@@ -50,7 +55,8 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
   )
 }
 
-const planOf = ({ workout }: Task) => ({ ...workout, exercises: plannedItems(itemsOf(workout)) })
+/** What the client does and says meanwhile is no other version of the plan, and stays whatever becomes of that. */
+const planOf = ({ workout }: Task) => ({ ...workout, exercises: withoutResults(itemsOf(workout)) })
 
 function askAboutLater({ workout, date }: Task, count: number): Promise<boolean> {
   return confirmed({

@@ -1,0 +1,31 @@
+import { t } from '@/shell/language'
+import type { Refusal } from '@/store'
+import { confirmed } from '../alerts/alert'
+
+/**
+ * Saves what an editor holds: as a change of what is stored, or else as something new. What somebody has deleted meanwhile
+ * can be saved as new too, so that nothing typed is lost:
+ *
+ *     await updateOrAdd(stored && (() => qvCall('updateForm', { ...form, _id })), () => qvCall('addFormQuestions', form))
+ */
+export async function updateOrAdd<Updated, Added>(
+  update: (() => Promise<Updated>) | false | undefined,
+  add: () => Promise<Added>,
+): Promise<Updated | Added> {
+  if (!update) return add()
+  try {
+    return await update()
+  } catch (error) {
+    const isGone = /^(note-)?not-found$/.test((error as Refusal).reason ?? '')
+    if (!isGone || !(await savesAnew())) throw error
+  }
+  return add()
+}
+
+const savesAnew = () =>
+  confirmed({
+    title: t('kit.draft.SAVE_ANEW'),
+    text: t('errors.not-found'),
+    cancel: t('dashboard.swal.CANCEL'),
+    confirm: t('payments.resume.SAVE'),
+  })
