@@ -42,7 +42,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await told(coach, 'ready to be sold')
   await coach.reload()
   expect(await rowText(coach, 'Gold')).toMatch(
-    /49.99€ \(20€ first payment\) - 7 days.*Not visible\s+Yes\s+1 month\s+No/s,
+    /49.99€ \(20€ first payment\) - 7-day.*Not visible\s+Yes\s+1 month\s+No/s,
   )
 
   await command(coach, 'Gold', 'Show link')

@@ -17,7 +17,7 @@ export default {
       SAVE: 'Save',
       KEEP_EDITING: 'Keep editing',
       REQUIRED: 'This is required.',
-      NOT_LISTED: 'Choose one from the list, or empty the field.',
+      NOT_LISTED: 'Choose one from the list, or clear the field.',
       EMAIL: 'Enter an address like name@example.com.',
       TOO_SHORT: 'Use at least __least__ characters.',
       TOO_LONG: 'Use at most __most__ characters.',
@@ -92,7 +92,7 @@ export default {
     'too-large': 'That’s too much at once. Please shorten it and try again.',
     'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',
     'confirm-address-first':
-      'You can send five invitations a day until your own e-mail address is confirmed. Open the link that we have sent to __address__, then invite again.',
+      'You can send five invitations a day until you’ve confirmed your own e-mail address. Open the link we’ve sent to __address__, then invite again.',
     'too-many-invitations':
       'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
     'stored-too-much': 'That’s more than can be saved in one day. Plan a shorter time, or continue tomorrow.',

@@ -58,7 +58,7 @@ export default {
         'With this e-mail address, somebody has started to sign up as a professional who trains clients. Was that you?',
       client: 'With this e-mail address, somebody has started to sign up as a client. Was that you?',
     },
-    GO_ON: 'Yes, I want to finish that',
+    GO_ON: 'Yes, I want to finish signing up',
     PASSWORD_ONLY: 'No, I only want to choose a password',
   },
   confirmemail: {

@@ -46,7 +46,7 @@ export default {
       PAYINCOMPLETE: 'Payment incomplete',
       NOTRAINERLEFT:
         '__client__ will be left without a coach (until now: __trainers__). Team members also lose access to the profile.',
-      NOTMINE: 'You will no longer look after __client__, and lose access to the profile.',
+      NOTMINE: 'You’ll no longer look after __client__, and you’ll lose access to the profile.',
       QUITMYSELF: 'Unassign myself',
       PAYPLAN: 'Choosing a plan',
       PENDING: 'Not started yet',

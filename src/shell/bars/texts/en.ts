@@ -23,7 +23,7 @@ export default {
       information: { CHAT: 'Chat', EDITPROFILE: 'Edit profile', OBJECTIVES: 'Progress' },
       moreinfo: { LOGOUT: 'Log out', NUTRITION: 'Nutrition' },
     },
-    editclient: { TRAINNINGS: 'Training' },
+    editclient: { TRAINNINGS: 'Calendar' },
   },
   dashboard: {
     professionalplan: { VIDEOS: 'Videos' },
