@@ -91,7 +91,8 @@ const editors: Record<string, Editor> = {
     },
     isPage: true,
     save: async (page) => {
-      for (const step of ['Continue', 'Continue', 'Review and save', 'Save appointment type']) await press(page, step)
+      for (const step of ['Continue', 'Continue', 'Review and save', 'Save appointment type'])
+        await press(page, step)
     },
     changes: [
       ['Title', 'Entrenamiento personal (2)'],

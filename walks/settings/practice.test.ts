@@ -100,10 +100,7 @@ test('a withdrawn right leaves the collaborator’s open window', async () => {
   const trainer = await app.openAs('trainer@demo.test', '/clientes/listado')
   const add = trainer.getByRole('button', { name: 'Add client' }).first()
   await add.waitFor()
-  const rights = card(
-    await app.openAs('coach@demo.test', '/perfil?section=settings'),
-    'Team members’ rights',
-  )
+  const rights = card(await app.openAs('coach@demo.test', '/perfil?section=settings'), 'Team members’ rights')
   await answer(rights, 'They may add new clients', 'No')
   await press(rights, 'Save')
   await add.waitFor({ state: 'hidden' })
@@ -147,10 +144,7 @@ test('a collaborator who may not see contact data is sent none, and can still ed
   const known = () => trainer.evaluate<string>('JSON.stringify(Clients.find({}))')
   await trainer.getByRole('row').nth(2).waitFor()
   expect(await known()).toContain('"email"')
-  const rights = card(
-    await app.openAs('coach@demo.test', '/perfil?section=settings'),
-    'Team members’ rights',
-  )
+  const rights = card(await app.openAs('coach@demo.test', '/perfil?section=settings'), 'Team members’ rights')
   await answer(rights, 'personal', 'No')
   await press(rights, 'Save')
   await trainer.waitForFunction('!Clients.findOne({}).personalData.email')

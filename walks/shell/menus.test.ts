@@ -16,7 +16,11 @@ const mainMenu = (page: Page) =>
   textsOf(page.getByRole('navigation', { name: 'Main menu' }).getByRole('link'))
 
 test.each([
-  ['coach', 'Clients Team Library Calendar Payments', 'Clients Calendar Library Business Chat\n, something new'],
+  [
+    'coach',
+    'Clients Team Library Calendar Payments',
+    'Clients Calendar Library Business Chat\n, something new',
+  ],
   ['trainer', 'Clients Library Calendar', 'Clients Calendar Library Chat'],
   ['eva', 'Calendar Nutrition Progress Videos Calendar More', 'Videos Calendar More'],
 ])('%s finds his own menu on a wide screen and on a phone', async (who, onWide, onPhone) => {

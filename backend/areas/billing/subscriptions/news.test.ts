@@ -108,7 +108,7 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     [
       ['eva', 'so the payment is still open'],
       ['eva', 'doesn’t start the plan again'],
-      ['ann', 'The last invoice stays open'],
+      ['ann', 'The last invoice is still unpaid'],
     ],
     'pm_test_pays_once',
   ],

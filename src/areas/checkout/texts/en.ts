@@ -91,7 +91,8 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'This plan comes with a free trial of __count__ day.', THISPLAN_plural: 'This plan comes with a free trial of __count__ days.',
+      THISPLAN: 'This plan comes with a free trial of __count__ day.',
+      THISPLAN_plural: 'This plan comes with a free trial of __count__ days.',
     },
   },
   errors: {

@@ -7,7 +7,6 @@ export default {
         CREATEXERCISE: 'New exercise',
         TOTALEXERCISES: '__count__ exercise',
         TOTALEXERCISES_plural: '__count__ exercises',
-        TOTALEXERCISESSINGLE: '__count__ exercises',
         EMPTY: 'No exercises found',
         ADVANCEFILTER: 'Open the filters',
         SEEMORE: 'Show more',
