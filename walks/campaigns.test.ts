@@ -116,7 +116,7 @@ test('Eva’s friend comes by her link and is made a client; her next payment se
   const friend = await app.open(await linkOf('eva@demo.test'), phone)
   await answerAsNina(friend)
   await press(friend, 'Finish')
-  await sees(friend, 'User: nina@demo.test')
+  await sees(friend, 'E-mail address: nina@demo.test')
 
   const page = await app.openAs('coach@demo.test', '/mgm/inicio')
   await expect.poll(() => row(page, 'Nina Berg').textContent()).toMatch(/Lead.*EVA ROMERO/)

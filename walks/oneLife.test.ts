@@ -235,7 +235,7 @@ test('Nina, a stranger, buys it on her phone, and finds the app in Ana’s colou
   await fill(nina, { 'Name on the card': 'Nina Berg' })
   await typeCard(nina, '4242424242424242')
   await press(nina, 'Subscribe')
-  await sees(nina, 'User: nina@demo.test')
+  await sees(nina, 'E-mail address: nina@demo.test')
 
   await visit(nina, '/')
   await signIn(nina, 'nina@demo.test', 'secret')

@@ -72,7 +72,7 @@ test('a product keeps its voucher through an edit; made from the dashboard, it l
   await coach.keyboard.press('Escape')
   await press(coach, 'Back')
   await coach.getByText('Corredores', { exact: true }).waitFor()
-  await coach.getByText('90 days after the purchase').waitFor()
+  await coach.getByText('90 days after the purchase').first().waitFor()
   await press(coach, 'Save')
   await told(coach, 'has been saved')
   expect(await rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible to clients\s+Yes\s+Yes/)

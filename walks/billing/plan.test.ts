@@ -69,9 +69,9 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
 test('a plan gets a coupon, becomes another with its voucher, and ends in a guest', async () => {
   const page = await openPlanOf('Charlotte Bennett')
   await press(page, 'Change coupon')
-  await choose(page, 'New coupon', '20% for 3 payments')
+  await choose(page, 'New coupon', '20% off for 3 payments')
   await press(page, 'Apply')
-  await reads(page, /^\s*20% for 3 payments/)
+  await reads(page, /^\s*20% off for 3 payments/)
 
   await press(page, 'Change plan')
   await press(page, 'Change')

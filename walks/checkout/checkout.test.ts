@@ -76,7 +76,7 @@ test('a visitor signs up by a plan’s link, pays with his third card and a code
   await payWithDeclinedCard(page)
   await typeCard(page, '4242424242424242')
   await page.getByRole('button', { name: 'Subscribe' }).dblclick()
-  await sees(page, 'User: nina@demo.test')
+  await sees(page, 'E-mail address: nina@demo.test')
   await sees(page, 'Gold')
   expect(sent.filter((message) => message.includes('createSubscriptionIntent'))).toHaveLength(2)
   expect(sent.join()).not.toMatch(/4242 ?4242/)

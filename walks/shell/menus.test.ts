@@ -68,7 +68,7 @@ test('a tablet has the phone’s bars in the payments, and only there', async ()
   expect(await page.locator('.side-menu').count()).toBe(0)
   await page.getByRole('link', { name: 'Library' }).click()
   await page.locator('.side-menu').waitFor()
-  await mainMenu(page).toBe('Clients Team Library Agenda Payments')
+  await mainMenu(page).toBe('Clients Team Library Calendar Payments')
   expect(page.errors).toEqual([])
 })
 
