@@ -66,7 +66,7 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
   await eva.getByRole('listitem').filter({ hasText: 'Historial de salud' }).getByRole('link').click()
   await eva.getByLabel('2 -- ').fill('Ibuprofen')
   await eva.reload()
-  await press(eva, 'Save')
+  await press(eva, 'Send')
   await press(eva, 'Send')
   await eva.waitForURL(/inicio/)
   await coach
@@ -116,7 +116,7 @@ test('what two devices answer is put together, also when one of them has it open
   const desk = await app.openAs('eva@demo.test', sheet.replace(app.url, ''))
   await desk.getByLabel('2 -- ').fill('The weekend')
   for (const page of [phone, desk]) {
-    await press(page, 'Save')
+    await press(page, 'Send')
     await press(page, 'Send')
     await page.waitForURL(/inicio/)
   }

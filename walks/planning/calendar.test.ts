@@ -97,7 +97,7 @@ test('what is done is neither moved, nor deleted along with what is open', async
   await drag(page, days.nth(7), days.nth(13))
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
-  await page.getByRole('alertdialog', { name: 'Delete what is done' }).press('Escape')
+  await page.getByRole('alertdialog', { name: 'Delete completed tasks' }).press('Escape')
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
   await press(page, 'Only open tasks')

@@ -337,10 +337,13 @@ export function stopRenewals(context: Context, clientId: string): void {
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (!running) return
-  // The payment that has failed would be tried again.
-  if (!isPaidUp(running.status)) return endSubscription(context, clientId)
-  if (running.cancel_at_period_end) return
-  followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(running.id, true))
+  const { subscriptions } = accountFor(context, client)
+  if (running.status === 'incomplete') followSubscription(context, subscriptions.cancelNow(running.id))
+  // The payment that has failed would be tried again. It is still owed.
+  else if (running.status === 'past_due')
+    followSubscription(context, subscriptions.cancelNow(running.id, 'uncollectible'))
+  else if (!running.cancel_at_period_end)
+    followSubscription(context, subscriptions.cancelAtPeriodEnd(running.id, true))
 }
 
 function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {

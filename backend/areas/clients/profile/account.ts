@@ -111,7 +111,7 @@ export const account = {
         addTags(team, tags)
         giveTags(team, client, tags, true)
       }
-      if (update.archivedAt) changeLastDay(team, client, update.archivedAt)
+      if (update.archivedAt) changeLastDay(team, team.leader, client, update.archivedAt)
       if (!update.email || update.email === client.personalData.email) return
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       changeAddress(team, client, update.email)

@@ -1,3 +1,4 @@
+import { archivingWarning } from '@/areas/assigning'
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, hasRole } from '@/records'
 import { offsetIn } from '@/records/figures/timeZones'
@@ -14,14 +15,20 @@ const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
 /** From the question to the word that it is done; the dialog that it came from is closed by then. */
 export async function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
-  if (!(await confirmsProgram(program, day))) return
-  await sendProgram(program, clientId, day).then(() => tellAssigned(clientId), toastFailure)
+  try {
+    if (!(await confirmsProgram(program, day))) return
+    await sendProgram(program, clientId, day)
+    await tellAssigned(clientId)
+  } catch (failure) {
+    toastFailure(failure)
+  }
 }
 
-function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
+async function confirmsProgram({ _id, name, weeksCounter }: Program, day: string): Promise<boolean> {
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
+    attention: await archivingWarning(_id, day),
     text: t('modals.newevent.ASIGNPROGRAMTEXT', {
       name: escaped(name),
       count: weeksCounter,

@@ -15,6 +15,7 @@ export default {
       MONTH: 'Month',
       YEAR: 'Year',
       ZONE: 'Times are in the __zone__ time zone, not your device’s.',
+      DEVICE_ZONE: 'Times are in your device’s time zone (__zone__), not the studio’s (__studio__).',
     },
   },
 }
