@@ -22,7 +22,7 @@ test('a side photo alone completes the task; one byte too many is refused', asyn
   await press(eva, 'Save')
   await eva.waitForURL('**/fotos')
   await eva.goto(`${app.url}/inicio`)
-  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Done').waitFor()
+  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Completed').waitFor()
 })
 
 test('a long nickname is refused, and a failed save keeps the new photo', async () => {

@@ -4,13 +4,12 @@ import type en from './en'
 export default {
   landingpage: {
     IWANT: 'Das will ich',
-    WANT: 'Ich will',
-    MONTHS: 'Monate',
+    WANT: 'Ich will __count__ Monat',
+    WANT_plural: 'Ich will __count__ Monate',
     ONEMONTH: 'Monatliche Zahlung',
     MOREMONTHS: 'Zahlung alle __number__ Monate',
     ONLYONE: 'Einmalige Zahlung',
     page: {
-      MONTH: 'Monat',
       SEE_PLANS: 'Angebote ansehen',
       RECOMMENDED: 'Empfohlen',
       BEFORE: 'Vorher',

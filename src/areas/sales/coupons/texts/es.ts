@@ -4,11 +4,10 @@ import type en from './en'
 export default {
   clients: {
     managesubs: {
-      FOREVER: ' de descuento en cada pago',
-      ONCE: ' de descuento una vez',
-      DURING: ' durante',
-      COUTES: 'cuota',
-      COUTES_plural: 'cuotas',
+      FOREVER: '__amount__ de descuento en cada pago',
+      ONCE: '__amount__ de descuento una vez',
+      DURING: '__amount__ de descuento en __count__ pago',
+      DURING_plural: '__amount__ de descuento en __count__ pagos',
     },
     table: {
       SEARCHCOUPONS: 'Buscar cupones',
