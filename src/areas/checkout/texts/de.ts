@@ -11,7 +11,7 @@ export default {
     CARDNAME: 'Name auf der Karte',
     CARDINFO: 'Kartendaten',
     SUBSCRIBE: 'Zahlungspflichtig abonnieren',
-    ASKPROMOCODE: 'Hast du einen Aktionscode?',
+    ASKPROMOCODE: 'Hast du einen Rabattcode?',
     APPLY: 'Einlösen',
     WITH_CODE: 'Du zahlst __price__.',
     REMOVE_CODE: 'Code entfernen',
@@ -81,14 +81,14 @@ export default {
       SINGLEPAYMENT: 'einmalig',
       CARDNAME: 'Name auf der Karte',
       CARDINFO: 'Kartendaten',
-      SUBSCRIBE: 'Bezahlen',
+      SUBSCRIBE: 'Zahlungspflichtig bestellen',
       bert: {
         INVALIDCOUPON: 'Dieser Code ist nicht gültig.',
       },
     },
   },
   rovorizovide: {
-    CODE: 'Hast du einen Aktionscode?',
+    CODE: 'Hast du einen Rabattcode?',
     TRIALPERIOD: 'Deine Testphase hat begonnen. Du zahlst erst, wenn sie endet.',
     NOTVALID: 'Dieser Code ist nicht gültig.',
   },
@@ -100,12 +100,12 @@ export default {
   },
   errors: {
     'invalid-connect-link':
-      'Dieser Link ist verbraucht, zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
+      'Dieser Link wurde schon benutzt, ist zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
     'already-connected': 'Du hast schon ein Zahlungskonto.',
     'no-payment-account': 'Kartenzahlungen sind hier noch nicht eingerichtet.',
     'payment-service-unavailable':
       'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später noch einmal.',
-    'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
+    'invalid-coupon': 'Der Rabattcode gilt nicht mehr oder nicht für diesen Preis.',
     'card-declined': 'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',

@@ -102,7 +102,7 @@ export default {
       REMOVETEXT:
         'Einheit __num__ vom __date__ geht zurück auf die Mehrfachkarte „__name__“ und kann wieder genutzt werden.',
       REMOVEVOUCHERPRODUCT: 'Mehrfachkarte entfernen? Wer künftig kauft, bekommt sie nicht mehr.',
-      RENEWALEVERY: 'Abstand',
+      RENEWALEVERY: 'Erneuert sich alle',
       RENEWALFOR: 'Insgesamt',
       RENEWALMONTH: 'am Tag',
       RENEWALWEEK: 'jeweils',

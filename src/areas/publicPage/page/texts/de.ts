@@ -3,9 +3,9 @@ import type en from './en'
 
 export default {
   landingpage: {
-    IWANT: 'Das will ich',
-    WANT: 'Ich will __count__ Monat',
-    WANT_plural: 'Ich will __count__ Monate',
+    IWANT: 'Jetzt kaufen',
+    WANT: 'Abo für __count__ Monat',
+    WANT_plural: 'Abo für __count__ Monate',
     ONEMONTH: 'Monatliche Zahlung',
     MOREMONTHS: 'Zahlung alle __number__ Monate',
     ONLYONE: 'Einmalige Zahlung',
