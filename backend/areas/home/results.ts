@@ -1,7 +1,8 @@
 import { refuse } from '@/records'
-import { takesResult } from '@/records/planning'
+import { takesResult, taskDate } from '@/records/planning'
 import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
 import { theClient } from '@backend/access'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { sharesWithGroup } from '@backend/areas/planning/takingUp'
 import { mayRecordTask } from '@backend/areas/planning/visible'
 import { completeTask } from '@backend/areas/planning/writing'
@@ -33,8 +34,11 @@ export const results = {
     run(context, task, said, share) {
       if (!task.removed) context.expectHeard(task)
       const before = task.resultCardio
+      // A session takes place when it is held; anything else may be done on another day than planned.
+      const today = taskDate(zoneOfClient(context.store, task.clientId), task.type, context.now)
+      const done = task.type !== 'liveSession' && !task.completed && { dateCompleted: today }
       completeTask(context, task, {
-        resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target } },
+        resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target, ...done } },
         shareWithGroup: sharingOf(task, share && sharesWithGroup(context, task)),
       })
     },

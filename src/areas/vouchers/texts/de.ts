@@ -83,6 +83,12 @@ export default {
       HISTORY: 'Verlauf',
       ISRENOVING: 'Die Mehrfachkarte erneuert sich.',
       LIMITNUMBER: 'Dauer der Erneuerungen',
+      LEFT: 'Noch __count__ übrig',
+      TO_USE: 'Verfügbar',
+      NONE_YET: 'Noch keine Mehrfachkarte',
+      NONE_YET_TEXT:
+        'Wenn du eine kaufst oder dein Coach dir eine gibt, siehst du hier, wie viele Einheiten noch übrig sind.',
+      USED_ON: 'Wann du sie genutzt hast',
       LIMITPERIOD: 'Einheit der Dauer',
       NAME: 'Name',
       NEWVOUCHER: 'Neue Mehrfachkarte',
