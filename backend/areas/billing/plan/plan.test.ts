@@ -192,3 +192,27 @@ test('an offer is kept once, and only the one that is named is withdrawn', async
   await ann.call('updateOfferedPlans', [{ plan: gold }], clientId, silver)
   expect(plan()).toMatchObject({ offeredPlans: [], waitingForOfferedPlan: false })
 })
+
+test('whoever has no voucher for a session learns which pack in the shop pays for it', async () => {
+  const yoga = { _id: 'yoga', name: { default: 'Yoga' }, color: 'green' }
+  await backend.service.run(({ store, now }) =>
+    store.SessionTypes.insert({ ...yoga, team: 'ann', owner: 'ann', createdAt: now }),
+  )
+  const pack = (name: string, price: string, about: object) => {
+    const voucher = { type: 'sessionsBonus', title: name, name, sessions: 10, ...about }
+    const entry = { ...voucher, generatedBy: 'ONETIME', visibleToClients: true, createdAt: new Date() }
+    return ann.call('addAddonProduct', {
+      ...terms,
+      name,
+      price,
+      automations: [entry],
+      visibleAllClients: true,
+    })
+  }
+  const client = await backend.open('eva')
+  expect(await client.call('packForSession', 'pilates')).toBeUndefined()
+  await pack('Any class', '90', {})
+  await pack('Yoga alone', '60', { categorySession: [yoga] })
+  expect(await client.call('packForSession', 'yoga')).toBe('Yoga alone')
+  expect(await client.call('packForSession', 'pilates')).toBe('Any class')
+})
