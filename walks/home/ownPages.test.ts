@@ -29,7 +29,7 @@ test('what she measures on her own page completes the task that asks for it toda
   await (await planner(app)).place(`{ type: 'bodyStats', title: 'Measure' }`)
   const eva = await openPhone(app, '/medidas')
   await eva.locator('a[href*="nuevas?task="]').click()
-  await eva.getByLabel(/^Weight/).fill('65')
+  await eva.getByRole('textbox', { name: /^Weight/ }).fill('65')
   await press(eva, 'Save')
   await eva.waitForURL('**/medidas')
   await eva.goto(`${app.url}/inicio`)

@@ -84,6 +84,7 @@ export default {
       ISRENOVING: 'Die Mehrfachkarte erneuert sich.',
       LIMITNUMBER: 'Dauer der Erneuerungen',
       LEFT: 'Noch __count__ übrig',
+      LEFT_plural: 'Noch __count__ übrig',
       TO_USE: 'Verfügbar',
       NONE_YET: 'Noch keine Mehrfachkarte',
       NONE_YET_TEXT:

@@ -81,6 +81,7 @@ export default {
       ISRENOVING: 'The voucher renews automatically.',
       LIMITNUMBER: 'Duration of the renewals',
       LEFT: '__count__ left',
+      LEFT_plural: '__count__ left',
       TO_USE: 'To use',
       NONE_YET: 'No vouchers yet',
       NONE_YET_TEXT:
