@@ -1,7 +1,8 @@
 import { refuse } from '@/records'
-import { takesResult, taskDate } from '@/records/planning'
+import { dayIn, takesResult, taskDate } from '@/records/planning'
 import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
 import { theClient } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { sharesWithGroup } from '@backend/areas/planning/takingUp'
 import { mayRecordTask } from '@backend/areas/planning/visible'
@@ -35,8 +36,9 @@ export const results = {
       if (!task.removed) context.expectHeard(task)
       const before = task.resultCardio
       // A session takes place when it is held; anything else may be done on another day than planned.
-      const today = taskDate(zoneOfClient(context.store, task.clientId), task.type, context.now)
-      const done = task.type !== 'liveSession' && !task.completed && { dateCompleted: today }
+      const today = dayIn(zoneOnScreen(context), context.now)
+      const dateCompleted = taskDate(zoneOfClient(context.store, task.clientId), task.type, today)
+      const done = task.type !== 'liveSession' && !task.completed && { dateCompleted }
       completeTask(context, task, {
         resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target, ...done } },
         shareWithGroup: sharingOf(task, share && sharesWithGroup(context, task)),
