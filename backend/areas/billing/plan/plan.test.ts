@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { SubscriptionPlan } from '@/records/sales'
 import type { TestCard } from '@/records/sales/testCards'
+import { voucherEntry, type VoucherDefinition } from '@/records/vouchers'
 import { accountFor } from '../subscriptions/customers'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { dayMs, type Context } from '@backend/engine'
@@ -199,9 +200,8 @@ test('whoever has no voucher for a session learns which pack in the shop pays fo
   await backend.service.run(({ store, now }) =>
     store.SessionTypes.insert({ ...yoga, team: 'ann', owner: 'ann', createdAt: now }),
   )
-  const pack = (name: string, price: string, about: object) => {
-    const voucher = { type: 'sessionsBonus', title: name, name, sessions: 10, ...about }
-    const entry = { ...voucher, generatedBy: 'ONETIME', visibleToClients: true, createdAt: new Date() }
+  const pack = (name: string, price: string, about: Partial<VoucherDefinition>) => {
+    const entry = voucherEntry({ name, sessions: 10, ...about }, 'ONETIME', new Date())
     return ann.call('addAddonProduct', {
       ...terms,
       name,
