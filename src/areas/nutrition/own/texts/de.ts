@@ -8,7 +8,7 @@ export default {
       NOTHING_TODAY: 'Für heute ist nichts geplant',
       NOTHING_TODAY_TEXT: 'Du kannst trotzdem eintragen, was du isst: nach einem deiner Pläne.',
       RECORD_BY: 'Plan für den Eintrag',
-      TODAY_RECORDED: 'Heute ist eingetragen',
+      TODAY_RECORDED: 'Der heutige Tag ist eingetragen',
       RECORD: 'Tag eintragen',
       SEE_DAY: 'Tag ansehen',
       CORRECT: 'Eintrag ändern',
