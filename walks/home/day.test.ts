@@ -63,7 +63,7 @@ test('the past grows as she scrolls', async () => {
 test('a cardio’s result outlives a dead backend and a closed page', async () => {
   await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
   const eva = await openPhone(app)
-  await eva.getByRole('button', { name: 'Open day' }).first().click()
+  await eva.getByRole('button', { name: 'See this day’s tasks' }).first().click()
   await eva.getByRole('button', { name: 'Hill run' }).click()
   await eva.waitForURL(/cardio/)
   await eva.reload()
@@ -120,7 +120,7 @@ test.each([
 
 test('she registers an hour and a half of padel, and deletes it', async () => {
   const eva = await openPhone(app)
-  await eva.getByRole('button', { name: 'Open day' }).first().click()
+  await eva.getByRole('button', { name: 'See this day’s tasks' }).first().click()
   await press(eva, 'Add to this day')
   await eva.getByLabel('What did you do?').fill('Padel')
   await eva.getByLabel('Hours').fill('1')

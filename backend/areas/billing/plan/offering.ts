@@ -1,5 +1,6 @@
 import { businessName, checkoutLink, formatNameMobile, offersToClients, refuse, type Client } from '@/records'
-import { offerFieldsFor, type Offer } from '@/records/sales'
+import { offerFieldsFor, voucherOf, type Offer } from '@/records/sales'
+import { paysFor } from '@/records/vouchers'
 import {
   leaderAround,
   mailInvitation,
@@ -11,7 +12,7 @@ import {
 } from '@backend/access'
 import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
-import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
+import { is, method, publication, query, type Published, type ReadContext } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
 import { writePlan } from '../subscriptions/customers'
 import { offerMail } from './mails'
@@ -50,10 +51,7 @@ export const offering = {
   plansOfClient: publication({
     who: theClient,
     args: [],
-    run(context) {
-      const offered = context.client.subscriptionData.offeredPlans?.map(({ plan }) => plan)
-      return [shelf(context, 'SubscriptionPlans', offered)]
-    },
+    run: (context) => [shelf(context, 'SubscriptionPlans', offeredPlans(context.client))],
   }),
 
   addonsOfClient: publication({
@@ -61,22 +59,44 @@ export const offering = {
     args: [],
     run: (context) => [shelf(context, 'Addons', context.client.subscriptionData.offeredAddons)],
   }),
+
+  /** What the client could buy to book a session of that type, by its name: a product, or else a plan. */
+  packForSession: query({
+    who: theClient,
+    args: [is.optional(is.id)],
+    run(context, typeId) {
+      const { store, client } = context
+      const { offeredAddons, plan_id } = client.subscriptionData
+      const cheapestFirst = { sort: { price: 1 } } as const
+      const onSale = [
+        ...store.Addons.find(forSale(context, offeredAddons), cheapestFirst),
+        ...store.SubscriptionPlans.find(forSale(context, offeredPlans(client)), cheapestFirst),
+      ]
+      const pack = onSale.find((offer) => {
+        const voucher = voucherOf(offer)
+        return voucher && offer._id !== plan_id && paysFor(voucher, typeId)
+      })
+      return pack?.name
+    },
+  }),
 }
 
 const shopFields = ['name', 'description', 'image', 'price', 'currency']
 const planTerms = ['frecuency', 'firstMonthExtra', 'trialPeriod']
 
+const offeredPlans = ({ subscriptionData }: Client) => subscriptionData.offeredPlans?.map(({ plan }) => plan)
+
 /** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
-function shelf(
-  context: ReadContext,
-  from: 'SubscriptionPlans' | 'Addons',
-  offered: string[] = [],
-): Published {
+function forSale(context: ReadContext, offered: string[] = []) {
   const leader = leaderAround(context)!
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
+  return { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] }
+}
+
+function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered?: string[]): Published {
   return {
     from,
-    where: { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] },
+    where: forSale(context, offered),
     fields: offerFieldsFor(context.client, ['team', ...shopFields, ...planTerms]),
   }
 }

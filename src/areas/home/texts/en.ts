@@ -5,7 +5,7 @@ export default {
     WRITE: 'Write an e-mail',
     CALL: 'Call',
     SECTIONS: 'Your pages',
-    OPEN_DAY: 'Open day',
+    OPEN_DAY: 'See this day’s tasks',
     ASK_COACH: 'Write to your coach',
     NOTHING_NEXT: 'Your coach plans them for you. What you do on your own, you can log yourself.',
     NOTHING_PAST: 'What you do is kept here. You can also log what you do on your own.',
