@@ -45,10 +45,14 @@ export const manyClients = {
     ],
     run(context, { _collaborator, _clients, ...choice }) {
       const clients = chosenClients(context, _clients, choice)
+      // Only the client list sends its filters. There the caller hands clients over; a profile adds a trainer.
+      const giver = choice._findFilters && context.professional._id
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
-        if (assigned.includes(_collaborator)) continue
-        setTrainers(context, _id, [...assigned, _collaborator])
+        const isGivenAway = giver !== _collaborator && assigned.includes(giver ?? '')
+        if (assigned.includes(_collaborator) && !isGivenAway) continue
+        const others = assigned.filter((id) => id !== _collaborator && !(isGivenAway && id === giver))
+        setTrainers(context, _id, [...others, _collaborator])
       }
       return clients.length
     },
