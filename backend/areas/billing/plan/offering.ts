@@ -1,4 +1,4 @@
-import { businessName, checkoutLink, formatNameMobile, offersToClients, refuse, type Client } from '@/records'
+import { businessName, checkoutLink, formatNameMobile, offersToClients, preferencesOf, refuse, type Client } from '@/records'
 import { offerFieldsFor, type Offer } from '@/records/sales'
 import {
   leaderAround,
@@ -9,7 +9,7 @@ import {
   theClient,
   type StaffContext,
 } from '@backend/access'
-import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { sellableAddon, sellablePlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
 import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
@@ -21,7 +21,7 @@ export const offering = {
   /** Offering it again mails it again. */
   sendPlanToActiveGuest: method({
     who: teamLeader,
-    args: [ownClient, teamPlan],
+    args: [ownClient, sellablePlan],
     run(context, client, plan) {
       const others = (client.subscriptionData.offeredPlans ?? []).filter((offer) => offer.plan !== plan._id)
       const offeredPlans = [...others, { plan: plan._id }]
@@ -39,7 +39,7 @@ export const offering = {
 
   offerPrivateAddonToClient: method({
     who: seller,
-    args: [ownClient, teamAddon],
+    args: [ownClient, sellableAddon],
     run(context, client, product) {
       const offeredAddons = [...new Set(client.subscriptionData.offeredAddons).add(product._id)]
       writePlan(context, client._id, { offeredAddons })
@@ -73,10 +73,11 @@ function shelf(
   offered: string[] = [],
 ): Published {
   const leader = leaderAround(context)!
+  const { currency } = preferencesOf(leader).payments
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
   return {
     from,
-    where: { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] },
+    where: { team: leader._id, currency, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] },
     fields: offerFieldsFor(context.client, ['team', ...shopFields, ...planTerms]),
   }
 }
