@@ -287,14 +287,19 @@ describe('a message to many', () => {
     ['coach', {}, 'eva'],
     ['coach', { optionRadioClients: 'all' }, 'ben cora eva'],
     ['coach', { optionRadioClients: 'collab', _colId: 'trainer' }, 'ben eva'],
-    ['coach', { optionRadioClients: 'collab', _colId: null }, ''],
     ['coach', { optionRadioClients: 'tags', tagsArray, _andOr: 'or' }, 'ben cora eva'],
     ['coach', { optionRadioClients: 'tags', tagsArray, _andOr: 'and' }, 'eva'],
-    ['coach', { optionRadioClients: 'tags', _andOr: 'and' }, ''],
     ['trainer', { optionRadioClients: 'all' }, 'ben eva'],
   ])('of the %s with %j reaches "%s"', async (who, sent, clients) => {
     await toMany(who === 'coach' ? coach : trainer, sent)
     expect(reached()).toBe(clients)
+  })
+
+  test('that would reach nobody is refused, so that its text is not lost', async () => {
+    await refused(toMany(coach, { optionRadioClients: 'collab', _colId: null }), 'nobody-reached')
+    await refused(toMany(coach, { optionRadioClients: 'tags', _andOr: 'and' }), 'nobody-reached')
+    await coach.call('deassignPt', 'coach', 'eva')
+    await refused(toMany(coach, {}), 'nobody-reached')
   })
 
   test('stays with the assigned clients of who chats with no others', async () => {
