@@ -68,6 +68,6 @@ export const sessionList = {
   allLiveSessionsByDateMethod: query({
     who: staff,
     args: [period],
-    run: (caller, request) => sessionFigures(caller.store.LiveSessions.find(wanted(caller, request))),
+    run: (caller, request) => sessionFigures(caller.store.LiveSessions.find(wanted(caller, request)), caller.now),
   }),
 }
