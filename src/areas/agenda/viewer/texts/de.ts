@@ -103,7 +103,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Verfügbar',
+      AVAILABLE: 'Offen für',
       SEARCHBYNAME: 'Nach Namen suchen',
     },
     clientside: {

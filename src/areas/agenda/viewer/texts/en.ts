@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Available',
+      AVAILABLE: 'Open to',
       SEARCHBYNAME: 'Search by name',
     },
     clientside: {

@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Disponibles',
+      AVAILABLE: 'Abierta a',
       SEARCHBYNAME: 'Buscar por nombre',
     },
     clientside: {
