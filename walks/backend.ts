@@ -1,5 +1,5 @@
 import { execFileSync, spawn, type ChildProcess } from 'node:child_process'
-import { cpSync, mkdtempSync, rmSync } from 'node:fs'
+import { cpSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { createServer, type AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -74,6 +74,12 @@ export class Backend {
       child.stderr.on('data', hear)
       child.once('exit', () => reject(new Error(`The backend did not start:\n${said}`)))
     })
+  }
+
+  /** What it has taken of the machine's memory so far. */
+  mostMegabytes(): number {
+    const status = readFileSync(`/proc/${this.process!.pid}/status`, 'utf8')
+    return Math.round(Number(/VmHWM:\s+(\d+)/.exec(status)![1]) / 1024)
   }
 
   /** As by a power cut: nothing is tidied up. */

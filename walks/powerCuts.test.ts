@@ -24,6 +24,8 @@ const cuts = Number(process.env.POWER_CUTS ?? 6)
 const clients = ['ana', 'ben', 'cora', 'dan']
 /** More sessions and workouts than anybody gets through. */
 const turns = Array.from({ length: 12 * cuts }, (_, turn) => turn)
+/** So many sessions are booked in rounds. */
+const manyDays = Array.from({ length: 200 }, (_, day) => new Date(Date.now() + (day + 1) * dayMs))
 const tokens = new Map<string, string>()
 /** The vouchers that the coach takes sessions from, as he last saw them. */
 const talks = new Map<string, SessionVoucher>()
@@ -99,8 +101,8 @@ function worksOn(workouts: Map<string, string[]>, account: string): Record<strin
       do: (call, clientId, turn) =>
         call('addNewParticipantLiveSession', { liveSessionId: `session${turn}`, clientId }),
       traces: ({ store }, clientId) => [
-        store.LiveSessions.count({ participants: clientId }),
-        store.CalEvents.count({ clientId, type: 'liveSession' }),
+        store.LiveSessions.count({ title: 'Yoga', participants: clientId }),
+        store.CalEvents.count({ clientId, title: 'Yoga' }),
         vouchersOf(store.Clients.get(clientId))[0]!.consumedSessions,
       ],
     },
@@ -155,6 +157,20 @@ function worksOn(workouts: Map<string, string[]>, account: string): Record<strin
           date: new Date('2026-03-01'),
         }),
       traces: ({ store }, clientId) => [store.CalEvents.count({ clientId, type: 'cardio' })],
+    },
+    scheduling: {
+      by: 'coach',
+      do: (call, client) =>
+        call('createMeetingMasive', {
+          _liveSessionPayload: {
+            ...{ title: 'Run', duration: 60, sessionType: 'face2face', participants: [client] },
+          },
+          _dateTimeArray: manyDays,
+        }),
+      traces: ({ store }, clientId) => [
+        store.LiveSessions.count({ title: 'Run', participants: clientId }) / manyDays.length,
+        store.CalEvents.count({ clientId, title: 'Run' }) / manyDays.length,
+      ],
     },
     training: {
       do: (call, client, turn) =>

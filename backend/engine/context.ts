@@ -42,8 +42,8 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   expectHeard(record: Doc): void
   /** Carried out only if the work is refused, which undoes all else: a refusal may say that something has been sent. */
   evenIfRefused(work: (context: Context) => void): void
-  /** For what a call leaves to jobs: it counts among what the caller may have written in a day. */
-  willWrite(records: number): void
+  /** For what a call leaves to jobs: it counts among what the caller may store in a day. */
+  willStore(letters: number): void
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
   /** The same for a notice to phones, and for whatever else goes to a service beyond us. */
@@ -51,6 +51,7 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   /** Has the job run at that time, or at once if it is past. What the job had waiting under this key is replaced. */
   schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void
   cancel(job: Job<never>, key: string): void
+  isScheduled(job: Job<never>, key: string): boolean
 }
 
 export type Published<Answer = unknown> = PublishedRecords | PublishedAnswer<Answer>

@@ -35,6 +35,7 @@ export interface Entry {
   job?: {
     every?: 'hour' | 'day'
     prompt?: boolean
+    beforeAnswer?: boolean
     lateByMs?: number
     fills?: Entry
     run(context: Context, args: unknown[]): unknown
@@ -130,6 +131,11 @@ export function job<Args extends unknown[] = []>(declared: {
   every?: 'hour' | 'day'
   /** Somebody waits for it: it begins right after the call that schedules it, not at the next look at the clock. */
   prompt?: boolean
+  /**
+   * A round of what a call does for very many: the call is answered after the last. Each only works out what follows from
+   * the records that the call itself has written, so that all of it happens, also after a restart, or nothing.
+   */
+  beforeAnswer?: boolean
   /** It tells of what is to come. When it would be later than this, as after a standstill, it is left out. */
   lateByMs?: number
   /** The `openJob` under which areas below schedule it. */

@@ -120,7 +120,7 @@ export function createHidden(store: Store): Hidden {
     Rations: store.collection('rations'),
     SignUps: store.collection('signUps'),
     FormerMembers: store.collection('formerMembers', { indexes: ['email'] }),
-    KnownSessions: store.collection('knownSessions', { indexes: [['team', 'since']] }),
+    KnownSessions: store.collection('knownSessions', { indexes: ['team'] }),
     ConnectStates: store.collection('connectStates'),
     CrmKeys: store.collection('crmKeys'),
     ClockMoves: store.collection('clockMoves'),

@@ -1,4 +1,5 @@
 import { Refusal } from '@/records'
+import type { Written } from '@/store'
 import { dayMs, hourMs, minuteMs } from './clock'
 import type { Context } from './context'
 import type { Entries, Entry, Job } from './entries'
@@ -18,6 +19,7 @@ const longestTurnMs = 20
 export class Jobs {
   private readonly names = new Map<Entry, string>()
   private running = Promise.resolve()
+  private readonly awaited = new Set<{ ids: string[]; tell: () => void }>()
   private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
   /** Scheduled while the clock is doubted, so that somebody has asked for them since. */
@@ -39,7 +41,7 @@ export class Jobs {
   }
 
   /** What a transaction that takes place at `now` can do with jobs. */
-  at(now: Date): Pick<Context, 'schedule' | 'cancel'> {
+  at(now: Date): Pick<Context, 'schedule' | 'cancel' | 'isScheduled'> {
     return {
       schedule: (job, key, at, ...args) => {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
@@ -48,6 +50,7 @@ export class Jobs {
         if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
+      isScheduled: (job, key) => this.stored.get(idOf(this.nameOf(job), key))?.state === 'waiting',
     }
   }
 
@@ -88,6 +91,28 @@ export class Jobs {
     return (this.running = this.running.then(() => this.catchUp()).catch(tellFailure))
   }
 
+  /** Which of these records are jobs that come before the answer of the call that has scheduled them. */
+  roundsAmong(changes: Written[]): string[] {
+    return changes.flatMap(({ collection, id, place }) => {
+      if (collection.name !== this.stored.name || !place.doc) return []
+      return this.entries[(place.doc as StoredJob).name]?.job?.beforeAnswer ? [id] : []
+    })
+  }
+
+  /** Tells when they are done and stored. One that has failed, and is tried again later, keeps nobody waiting. */
+  whenDone(ids: string[], tell: () => void): void {
+    if (ids.length === 0) return tell()
+    this.awaited.add({ ids, tell })
+  }
+
+  private tellWhoWaits(): void {
+    for (const one of this.awaited) {
+      if (one.ids.some((id) => this.stored.get(id)?.failures === 0)) continue
+      this.awaited.delete(one)
+      one.tell()
+    }
+  }
+
   private wake(): void {
     this.waking = undefined
     void this.runDue()
@@ -105,6 +130,7 @@ export class Jobs {
         for (let due = this.next(); due; due = performance.now() < end ? this.next() : undefined)
           this.run(due)
       })
+      this.tellWhoWaits()
     }
   }
 
@@ -127,7 +153,9 @@ export class Jobs {
     try {
       this.service.store.atomic(() => {
         if (!job) throw new Error('There is no such job.')
-        const done = job.run(this.service.contextOf(undefined, at), args)
+        const done = this.service.watch.during(name, () =>
+          job.run(this.service.contextOf(undefined, at), args),
+        )
         const again = this.stored.get(_id)
         if (again && again.at <= at) throw new Error('It has scheduled itself for no later time.')
         return done

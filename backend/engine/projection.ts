@@ -31,6 +31,16 @@ export function projectionOf(allowed: readonly (Fields | undefined)[]): Projecti
   return ofOneList.get(only)!
 }
 
+const lists = new Map<string, Fields>()
+
+/** One list for all that are equal: hundreds of subscriptions may show the same of each record. */
+export function sharedFields(fields: Fields | undefined): Fields | undefined {
+  if (!fields) return undefined
+  const key = JSON.stringify(fields)
+  if (!lists.has(key)) lists.set(key, fields)
+  return lists.get(key)
+}
+
 function joined(allowed: readonly (Fields | undefined)[]): Projection {
   const keys = new Set<string>()
   let sight: Sight = only('_id')

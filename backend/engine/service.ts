@@ -8,13 +8,13 @@ import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
 import { isDiskFull } from './disk/opening'
 import { failureOf } from './failure'
-import { Growth } from './growth'
 import { createHidden, type Hidden } from './hidden'
 import { Jobs } from './jobs'
 import { mailUntil } from './mails'
 import { News } from './news'
 import { Peer, type Line } from './connections/peer'
 import type { Publish } from './connections/view'
+import { addedBy, Usage } from './usage'
 import { Watch } from './watch'
 
 /** Where the service keeps what must survive. */
@@ -40,10 +40,10 @@ const dismissAfterMs = 500
 /** How often the backend looks for jobs that are due. */
 const tickMs = 1000
 
-/** For so long pages are told what is new, before whoever has called meanwhile is heard. */
+/** For so long pages are heard, and for so long they are told what is new, before others have their turn. */
 const turnMs = 10
-/** Whoever has asked for something is told it in the same turn, unless very many have. */
-const longestTurnMs = 80
+/** So much is written to disk at once, which takes about as long. */
+const turnLetters = 1_000_000
 
 /** Who asks when the backend works on its own account. */
 const itself: Origin = { connectionId: '', address: '', language: 'en' }
@@ -78,13 +78,15 @@ export class Service {
   private readonly entries: Map<string, Entry>
   private readonly jobs: Jobs
   private readonly peers = new Set<Peer>()
+  private readonly speaking = new Set<Peer>()
   private readonly stirred = new Set<Peer>()
   private readonly answers: Answers
-  private readonly growth = new Growth()
+  private readonly usage = new Usage()
   private readonly underWay = new Map<string, UnderWay>()
   private commits: Commit[] = []
   private unsaved: Unsaved[] = []
-  private flushing: ReturnType<typeof setImmediate> | undefined
+  private unsavedLetters = 0
+  private turning: ReturnType<typeof setImmediate> | undefined
   private dismissing: ReturnType<typeof setTimeout> | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
   private hasMailed = false
@@ -173,6 +175,7 @@ export class Service {
 
   disconnect(peer: Peer): void {
     this.peers.delete(peer)
+    this.speaking.delete(peer)
     this.stirred.delete(peer)
     peer.close()
   }
@@ -197,7 +200,7 @@ export class Service {
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
-      willWrite: (records) => this.growth.take(callerOf(this.records, userId), records),
+      willStore: (letters) => this.usage.store({ user: this.records.Users.get(userId), ...origin }, letters),
       evenIfRefused: (work) => void this.evenIfRefused.push(work),
       expectHeard: (record) => this.news.expectHeard(record, heard, origin.connectionId),
       rootUrl: this.settings.rootUrl,
@@ -289,21 +292,38 @@ export class Service {
         peer.preparing--
       }
     }
+    let rounds: string[] = []
     const work = () => {
-      const { writes } = this.store
       const context = this.contextOf(userId, this.clock.now(), origin, heard)
-      const result = this.watch.during(name, () => run(context, values, prepared))
-      if (this.store.writes > writes) {
-        this.growth.take(context, this.store.writes - writes, args)
+      const { result, changes } = this.store.attempt(() =>
+        this.watch.during(name, () => run(context, values, prepared)),
+      )
+      rounds = this.jobs.roundsAmong(changes)
+      if (changes.length > 0) {
+        const letters = addedBy(changes)
+        this.unsavedLetters += letters
+        this.usage.store(context, letters)
         this.answers.keep(id, userId ?? '', result, secret)
       }
       return result
     }
-    this.news.ofConnection(origin.connectionId, () =>
-      this.transaction(
-        () => this.store.withIdsOf(seedOf(userId, id), work),
-        (result, reason) => answer(reason ? { error: { reason } } : { result }),
-      ),
+    const perform = () =>
+      this.news.ofConnection(origin.connectionId, () =>
+        this.transaction(
+          () => this.store.withIdsOf(seedOf(userId, id), work),
+          (result, reason) =>
+            reason ? answer({ error: { reason } }) : this.jobs.whenDone(rounds, () => answer({ result })),
+        ),
+      )
+    if (!prepare) return perform()
+    await new Promise<void>((resolve, reject) =>
+      peer.later(() => {
+        try {
+          resolve(perform())
+        } catch (error) {
+          reject(error as Error)
+        }
+      }),
     )
   }
 
@@ -334,6 +354,13 @@ export class Service {
     return this.entries.get(name)?.follow ?? (() => refuse('unknown-publication'))
   }
 
+  /** A page has said something. */
+  speaks(peer: Peer): void {
+    this.speaking.add(peer)
+    this.soon()
+  }
+
+  /** There may be something to tell a page. */
   stir(peer: Peer): void {
     this.stirred.add(peer)
     this.soon()
@@ -343,23 +370,48 @@ export class Service {
     this.jobs.stop()
     clearInterval(this.ticking)
     clearTimeout(this.dismissing)
-    clearImmediate(this.flushing)
+    clearImmediate(this.turning)
     this.flush()
     // Who has not had his turn hears it all when he connects again.
-    clearImmediate(this.flushing)
+    clearImmediate(this.turning)
     this.options.keeper.close()
   }
 
   private soon(): void {
-    this.flushing ??= setImmediate(() => this.flush())
+    this.turning ??= setImmediate(() => this.turn())
   }
 
-  /** First the disk, then the callers and everybody who watches, each in one message. */
-  private flush(): void {
-    this.flushing = undefined
+  /** Some pages are heard, then the disk has what they have changed, then some are told what is new. */
+  private turn(): void {
+    this.turning = undefined
+    this.serve(this.speaking, 'hearing a page', (peer, end) =>
+      peer.hear(() => performance.now() < end && this.unsavedLetters < turnLetters),
+    )
+    if (this.flush()) this.serve(this.stirred, 'telling a page', (peer, end) => peer.deliver(end))
+  }
+
+  /** First those whose account has taken least time lately; whoever waits for an answer comes a turn earlier. */
+  private serve(peers: Set<Peer>, kind: string, work: (peer: Peer, end: number) => boolean): void {
+    const end = performance.now() + turnMs
+    const order = Array.from(peers, (peer) => ({
+      peer,
+      rank: this.usage.recent(peer.account) + (peer.isAwaited ? 0 : turnMs),
+    }))
+    for (const { peer } of order.sort((one, other) => one.rank - other.rank)) {
+      peers.delete(peer)
+      const isDone = this.usage.timed(peer.account, () => this.watch.during(kind, () => work(peer, end)))
+      if (!isDone) peers.add(peer)
+      if (performance.now() > end) break
+    }
+    if (peers.size > 0) this.soon()
+  }
+
+  /** First the disk, then whoever has called. False when settling has changed something, which waits for the next turn. */
+  private flush(): boolean {
     const { commits, unsaved } = this
     this.commits = []
     this.unsaved = []
+    this.unsavedLetters = 0
     let reason: string | undefined
     try {
       if (commits.length > 0) {
@@ -384,20 +436,6 @@ export class Service {
       this.hasMailed = false
       this.options.mailed()
     }
-    // What settling has changed waits for the next turn, and so does everybody who would see it.
-    if (this.commits.length > 0) return
-    this.deliver()
-  }
-
-  /** In turns: a change that concerns very many pages keeps nobody waiting for an answer. */
-  private deliver(): void {
-    const begun = performance.now()
-    for (const peer of [...this.stirred]) {
-      if (performance.now() - begun > (peer.isAwaited ? longestTurnMs : turnMs)) continue
-      this.stirred.delete(peer)
-      const isDone = this.watch.during('telling a page', () => peer.deliver(turnMs))
-      if (!isDone) this.stirred.add(peer)
-    }
-    if (this.stirred.size > 0) this.soon()
+    return this.commits.length === 0
   }
 }

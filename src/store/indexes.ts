@@ -1,7 +1,7 @@
 import type { Collection, Doc } from './collection'
 import { ordering, type LiveQuery, type Sort } from './liveQuery'
 import { endsWanted, valuesWanted, type Selector, type Test } from './selector'
-import { compare, countLeading, reader, valuesAt } from './values'
+import { compare, countLeading, reader, same, valuesAt } from './values'
 
 /** A field to look records up by; or such a field and a second one, of a single value, to keep them in order by. */
 export type IndexDeclaration = string | readonly [key: string, order: string]
@@ -108,14 +108,21 @@ class OrderedIndex<T extends Doc> extends Index<T> {
   }
 
   replace(_place: Place<T>, before: T | undefined, after: T | undefined): void {
-    if (before) for (const value of this.valuesOf(before)) this.remove(value, before)
-    if (after) for (const value of this.valuesOf(after)) this.add(value, after)
+    const [old, now] = [before ? this.valuesOf(before) : [], after ? this.valuesOf(after) : []]
+    if (before && after && same(old, now) && compare(this.read(before), this.read(after)) === 0) {
+      for (const row of now.flatMap((value) => this.rows.get(value) ?? []))
+        row.docs[this.placeIn(row, before)] = after
+      return
+    }
+    if (before) for (const value of old) this.remove(value, before)
+    if (after) for (const value of now) this.add(value, after)
   }
 
   private remove(value: unknown, doc: T): void {
-    const docs = this.rows.get(value)?.docs
-    docs?.splice(docs.indexOf(doc), 1)
-    if (docs?.length === 0) this.rows.delete(value)
+    const row = this.rows.get(value)
+    if (!row) return
+    row.docs.splice(this.placeIn(row, doc), 1)
+    if (row.docs.length === 0) this.rows.delete(value)
   }
 
   private add(value: unknown, doc: T): void {
@@ -124,10 +131,18 @@ class OrderedIndex<T extends Doc> extends Index<T> {
     const row = this.rows.get(value)
     if (!row) this.rows.set(value, { docs: [doc], isSorted: false })
     else if (!row.isSorted) row.docs.push(doc)
-    else {
-      const place = countLeading(row.docs, (other) => this.order(other, doc) < 0)
-      row.docs.splice(place, 0, doc)
-    }
+    else row.docs.splice(this.placeIn(row, doc), 0, doc)
+  }
+
+  /** Where a record stands, or would stand. */
+  private placeIn(row: Row<T>, doc: T): number {
+    return countLeading(this.sorted(row), (other) => this.order(other, doc) < 0)
+  }
+
+  private sorted(row: Row<T>): T[] {
+    if (!row.isSorted) row.docs.sort(this.order)
+    row.isSorted = true
+    return row.docs
   }
 
   lookup(selector: Selector): Lookup<T> | undefined {
@@ -147,9 +162,7 @@ class OrderedIndex<T extends Doc> extends Index<T> {
   }
 
   private between(row: Row<T>, least: unknown, greatest: unknown): Stretch<T> {
-    const { docs } = row
-    if (!row.isSorted) docs.sort(this.order)
-    row.isSorted = true
+    const docs = this.sorted(row)
     const start = least === undefined ? 0 : countLeading(docs, (doc) => compare(this.read(doc), least) < 0)
     const end =
       greatest === undefined

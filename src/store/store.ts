@@ -9,7 +9,7 @@ export interface Commit {
   changes: Change<Doc>[]
 }
 
-interface Written {
+export interface Written {
   collection: Collection
   id: string
   place: Place<Doc>
@@ -23,8 +23,6 @@ interface Written {
 export class Store {
   readonly collections = new Map<string, Collection>()
   newId: () => string = randomId
-  /** How often something was written: whoever compares it before and after knows whether work has changed anything. */
-  writes = 0
   private written: Written[] | undefined
   private readonly listeners: ((commits: Commit[]) => void)[] = []
 
@@ -58,13 +56,16 @@ export class Store {
     }
   }
 
-  /** Like `atomic`, but the work can still be taken off again later: inside an `atomic`, the last work first. */
-  attempt<T>(work: () => T): { result: T; undo: () => void } {
+  /**
+   * Like `atomic`, but tells each record that the work has written, and the work can still be taken off again later:
+   * inside an `atomic`, the last work first.
+   */
+  attempt<T>(work: () => T): { result: T; changes: Written[]; undo: () => void } {
     return this.atomic(() => {
       const { length } = this.written!
       const result = this.atomic(work)
       const steps = this.written!.slice(length)
-      return { result, undo: () => this.takeBack(steps) }
+      return { result, changes: firstOfEach(steps), undo: () => this.takeBack(steps) }
     })
   }
 
@@ -87,7 +88,6 @@ export class Store {
     if (!this.written) throw new Error(`${collection.name} can only be written inside atomic`)
     const before = collection.get(id)
     const place = collection.put(id, doc)
-    this.writes++
     this.written.push({ collection: collection as unknown as Collection, id, place, before })
   }
 

@@ -125,6 +125,7 @@ test('in Mexico the start is set for tomorrow and not for today, and then made a
   ).toBe(6)
 
   await press(page, 'Start the service now')
+  await sees(page, 'The service starts today. Nothing extra is charged. The next payment is on')
   await press(page, 'Yes, start it')
   await reads(page, /^\s*Active\s*$/)
 })

@@ -153,6 +153,8 @@ test('a client with a running plan is archived only when he says so', async () =
   await page.getByText('Perfect!').waitFor({ state: 'hidden' })
   await showTable(page, 'archived')
   await choose(page, 'Adrián Cano', 'Bring back')
+  await page.getByText('isn’t renewed').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
   await showTable(page, 'allActiveClients')
   await row(page, 'Adrián Cano').getByText('Ends').waitFor()
   expect(page.errors).toEqual([])

@@ -5,9 +5,11 @@ import { confirmAgain } from './moving'
 import { signIn } from './signIn'
 import { versions } from './versions'
 import { visits } from './visits'
+import { missingHomes } from './whereabouts'
 
 export const accounts = together(signIn, address, versions, visits, {
   confirmAgain,
   forgetLogin,
   linksOfOlderFolders,
+  missingHomes,
 })

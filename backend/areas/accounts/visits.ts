@@ -8,7 +8,6 @@ import { is, method, publication, type Published } from '@backend/engine'
 const generalFields = ['event', 'payload', 'updatedAt']
 import { keepPhone, prolongLogin } from './logins'
 import { ownRecord } from './ownRecord'
-import { keepHours } from './whereabouts'
 
 export const language = is.made(
   is.text(10),
@@ -22,7 +21,7 @@ export const place = textsIn([
 
 /** What every page asks and tells of whoever has opened it. */
 export const visits = {
-  /** Notes a visit. A client's first one accepts his invitation; a professional's tells what time it is where he is. */
+  /** Notes a visit. A client's first one accepts his invitation; a new studio's first one tells where its home is. */
   registerActivityInApp: method({
     who: signedIn,
     args: [is.idOf(ownAccount), is.text(), is.text(), is.text(), is.number(), device, is.text()],
@@ -30,10 +29,9 @@ export const visits = {
       acceptInvitation(context)
       const { professional, hidden, token = '', now } = context
       prolongLogin(hidden, token, now)
-      if (professional && professional.lastTimeZone !== timeZone && isTimeZone(timeZone)) {
-        keepHours(context, professional, timeZone)
-        context.store.Professionals.update(professional._id, { lastTimeZone: timeZone })
-      }
+      const opensStudio = professional && !professional.subscriptionData.teamProfessional
+      if (opensStudio && !professional.homeTimeZone && isTimeZone(timeZone))
+        context.store.Professionals.update(professional._id, { homeTimeZone: timeZone })
       const visit = { userId, userAgent, version, timeZone, offsetMinutes, device, connectionId }
       context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: now })
     },

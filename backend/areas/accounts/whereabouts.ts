@@ -1,7 +1,8 @@
-import { chosenTimeZone, type Client, type Professional } from '@/records'
+import { chosenTimeZone, type Professional } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
-import type { Context, ReadContext } from '@backend/engine'
+import { leaderAround } from '@backend/access'
+import { atStart, type Context, type ReadContext } from '@backend/engine'
 
 /** The time zone from which somebody has last opened the application. */
 export function visitedFrom({ store }: ReadContext, userId: string | undefined): string | undefined {
@@ -9,15 +10,29 @@ export function visitedFrom({ store }: ReadContext, userId: string | undefined):
   return isTimeZone(zone) ? zone : undefined
 }
 
-/** The clocks that a client reads on his screen, and so in his mails: those his professional has chosen, or his own device's. */
-export function zoneShownToClient(context: ReadContext, client: Client): string {
-  const leader = context.store.Professionals.get(client.subscriptionData.professionalId)
-  return chosenTimeZone(leader) || visitedFrom(context, client.userId) || zoneOf(leader)
+/**
+ * The clocks on the caller's screen, which travel with the device unless the leader has chosen a zone. They tell which day a
+ * screen means by "2031-03-04"; everything else goes by the studio's home (`zoneOf`).
+ */
+export function zoneOnScreen(context: ReadContext): string {
+  const leader = leaderAround(context)
+  return chosenTimeZone(leader) || visitedFrom(context, context.user?._id) || zoneOf(leader)
 }
 
-/** Offers without a zone go by the clocks of who leads the team. Before these change, the offers are told which they were. */
-export function keepHours({ store }: Context, leader: Professional, nextZone: string): void {
-  const timeZone = chosenTimeZone(leader) ?? leader.lastTimeZone ?? nextZone
+/** Offers without a zone go by the studio's home. Before it changes, they are told which it was. */
+export function keepHours({ store }: Context, leader: Professional): void {
   for (const { _id } of store.Appointments.find({ team: leader._id, timeZone: null }))
-    store.Appointments.update(_id, { timeZone })
+    store.Appointments.update(_id, { timeZone: zoneOf(leader) })
 }
+
+/** Studios that were opened before their home was noted: it is the zone from which their leader has come most often. */
+export const missingHomes = atStart(({ store }) => {
+  const missing = { 'subscriptionData.teamProfessional': null, homeTimeZone: null }
+  for (const { _id, userId } of store.Professionals.find(missing)) {
+    const visits = new Map<string, number>()
+    for (const { timeZone } of store.Activity.find({ userId }))
+      visits.set(String(timeZone), (visits.get(String(timeZone)) ?? 0) + 1)
+    const [home] = [...visits.keys()].filter(isTimeZone).sort((a, b) => visits.get(b)! - visits.get(a)!)
+    if (home) store.Professionals.update(_id, { homeTimeZone: home })
+  }
+})

@@ -2,6 +2,7 @@ import { together } from '@backend/engine'
 import { appointmentOffers } from './appointments/offers'
 import { attending } from './bookings/attending'
 import { holdHoursAgain } from './bookings/heldAgain'
+import { followRound } from './bookings/tasks'
 import { participantLists } from './bookings/lists'
 import { missingVouchers } from './bookings/vouchers'
 import { calendars } from './calendar/calendars'
@@ -37,5 +38,5 @@ export const agenda = together(
   attending,
   participantLists,
   missingVouchers,
-  { followRecording, holdHoursAgain, tellOfSessions },
+  { followRecording, followRound, holdHoursAgain, tellOfSessions },
 )

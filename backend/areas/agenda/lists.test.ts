@@ -104,7 +104,7 @@ async function inTokyo() {
 
 const forgetChosenZone = () =>
   backend.service.run(({ store }) =>
-    store.Professionals.update('coach', { 'preferences.settings': {}, lastTimeZone: 'America/Mexico_City' }),
+    store.Professionals.update('coach', { 'preferences.settings': {}, homeTimeZone: 'America/Mexico_City' }),
   )
 
 describe('session types', () => {

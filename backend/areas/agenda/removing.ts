@@ -28,14 +28,19 @@ function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: Agen
     .filter((member) => mayChangeItem(context, kind, member))
 }
 
-/** They leave their clients' calendars, and what they have cost is given back to all who haven't come. Who was booked stays on record. */
+/**
+ * They leave their clients' calendars, and what they have cost is given back to all who haven't come, and to those who have
+ * cancelled late a class that doesn't take place after all. Who was booked stays on record.
+ */
 export function removeSessions(context: Context, sessions: LiveSession[]): void {
   for (const session of sessions) {
-    const { _id, participants, date } = session
+    const { _id, participants, participantsLog, date } = session
+    const hadBooked = date > context.now ? participantsLog.map(({ clientId }) => clientId) : []
     changeSession(context, _id, { removed: true })
     // Some are marked before it begins.
     const hasCome = (clientId: string) => date <= context.now && bookingOf(session, clientId)?.assistance
-    for (const clientId of participants) if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
+    for (const clientId of new Set([...participants, ...hadBooked]))
+      if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
   }
   followSessions(context, sessions)
 }

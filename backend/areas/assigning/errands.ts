@@ -1,7 +1,7 @@
 import { assignedKinds, type AssignedItem, type AssignedType } from '@/records/assigning'
 import { taskDate, zoneOf } from '@/records/planning'
 import { tasksOf, type Program } from '@/records/programs'
-import { job, type Context, type ReadContext } from '@backend/engine'
+import { job, lettersOf, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 import { followersOf } from './followers'
 import { handlingOf, type From, type Order } from './kinds'
@@ -17,6 +17,7 @@ export type Errand = { type: AssignedType; itemId: string } & (
 
 /** Some ten milliseconds of work. */
 const tasksInARound = 200
+const lettersInARound = 1_000_000
 const mostClientsInARound = 40
 
 const itemOf = ({ store }: ReadContext, { type, itemId }: Errand) =>
@@ -34,22 +35,31 @@ function carryOut(context: Context, errand: Errand, clientIds: string[]): void {
   }
 }
 
-/** About how many tasks it writes for each client. */
-function weightOf(context: ReadContext, errand: Errand): number {
-  if (errand.type !== 'program') return errand.do === 'give' ? errand.order.dates.length : 1
-  const tasks = tasksOf((itemOf(context, errand) as Program).program)
-  return tasks.length * (errand.do === 'update' ? 2 : 1)
+/** What a task takes beside what it is made of. */
+const taskLetters = 2000
+
+/** About how many tasks it changes for each client, and how many letters it adds. */
+function weightOf(context: ReadContext, errand: Errand): { tasks: number; letters: number } {
+  const item = itemOf(context, errand)
+  const isProgram = errand.type === 'program'
+  const single = errand.do === 'give' ? errand.order.dates.length : 1
+  const placed = isProgram ? tasksOf((item as Program).program).length : single
+  const copies = lettersOf(item) * (isProgram ? 1 : placed)
+  return {
+    tasks: placed * (errand.do === 'update' ? 2 : 1),
+    letters: errand.do === 'take' ? 0 : placed * taskLetters + copies,
+  }
 }
 
 export function runErrand(context: Context, errand: Errand, clientIds: string[]): void {
-  const weight = weightOf(context, errand)
-  const fitting = Math.floor(tasksInARound / weight)
+  const { tasks, letters } = weightOf(context, errand)
+  const fitting = Math.floor(Math.min(tasksInARound / tasks, lettersInARound / letters))
   const size = Math.max(1, Math.min(fitting, mostClientsInARound))
   const all = clientIds.length
   if (errand.do === 'give') trackAssignment(context, errand.type, all)
   if (all <= size) return carryOut(context, errand, clientIds)
 
-  context.willWrite(weight * all)
+  context.willStore(letters * all)
   const key = context.newId()
   for (let done = 0; done < all; done += size) {
     const round = clientIds.slice(done, done + size)

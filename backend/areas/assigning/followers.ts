@@ -1,10 +1,19 @@
 import type { Client } from '@/records'
 import type { Program } from '@/records/programs'
 import type { ReadContext } from '@backend/engine'
+import { archivingsAhead } from './tasks'
 
-/** The clients for whom a program is running, or still to begin, also those for whom it rests in the archive. */
-export function followersOf({ store, now }: ReadContext, { _id, team }: Program): Client[] {
-  return store.Clients.find({ 'subscriptionData.professionalId': team }).filter(({ programs = [] }) =>
-    programs.some(({ idProgram, removed, endDate }) => idProgram === _id && !removed && endDate > now),
-  )
+/**
+ * The clients for whom a program is running, or still to begin, also those for whom it rests in the archive, and those whom it
+ * is still to archive.
+ */
+export function followersOf(context: ReadContext, { _id, team }: Program): Client[] {
+  const clients = context.store.Clients.find({ 'subscriptionData.professionalId': team })
+  return clients.filter(({ _id: clientId, programs = [] }) => {
+    const his = programs.filter(({ idProgram, removed }) => idProgram === _id && !removed)
+    return (
+      his.some(({ endDate }) => endDate > context.now) ||
+      (his.length > 0 && archivingsAhead(context, clientId, _id).length > 0)
+    )
+  })
 }

@@ -14,7 +14,7 @@ import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
 import { endAssignments, placeProgram, runningAssignments } from './programs'
-import { dayOfPlan, takeAway, standingTasks } from './tasks'
+import { archivingsAhead, dayOfPlan, standingTasks, takeAway } from './tasks'
 
 /** How something is handed out. */
 export interface Order {
@@ -101,9 +101,11 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
     },
     holds: (context, { _id }, client, from) =>
       runningAssignments(client, _id, from.noon).length > 0 ||
+      archivingsAhead(context, client._id, _id).length > 0 ||
       openTasks(context, client, from, { programOrigin: _id }).length > 0,
     take(context, { _id }, client, from) {
       takeAway(context, openTasks(context, client, from, { programOrigin: _id }))
+      takeAway(context, archivingsAhead(context, client._id, _id))
       endAssignments(context, client, _id, from.noon)
     },
   },

@@ -9,6 +9,7 @@ import {
 import {
   datesOfSeries,
   dayIn,
+  dayMeant,
   daysIn,
   daysRepeatText,
   isTooLate,
@@ -91,12 +92,13 @@ function orderOf(
   if (kind.day === 'none' || (kind.day === 'optional' && !dateObject && !repeats))
     return { ...order, dates: [] }
 
-  const start = taskDate(zone, 'workout', dateObject ?? refuse('invalid-argument'))
+  // Its noon by the sender's clocks, who may be travelling.
+  const start = taskDate(zone, 'workout', dayMeant(zone, dateObject ?? refuse('invalid-argument')))
   if (type === 'programForm' && isTooLate(zone, type, start, context.now)) refuse('form-in-the-past')
   if (!repeats) return { ...order, dates: [start] }
 
   const { toDateRepeat, weekDaysArray } = repeatDates ?? refuse('invalid-argument')
-  const untilDate = dayIn(zone, toDateRepeat)
+  const untilDate = dayMeant(zone, toDateRepeat)
   const weekly = { eachWeeksSelect: 1, selectorRecurrency: 'concreteDay', forWeeksSelect: null } as const
   const choice: RecurrenceChoice = { ...weekly, weekDaysArray, untilDate }
   const from = { zone, start, addDay: true }

@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { dayIn } from '@/records/planning'
+import { dayMeant } from '@/records/planning'
 import { libraryItem, ownClient, staff } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method } from '@backend/engine'
@@ -11,7 +11,7 @@ import { takeAway, standingTasks } from './tasks'
 export const oneClient = {
   addProgramToClient: method({
     who: staff,
-    // Who asks is known, and the team's zone says more than the device's offset.
+    // Who asks is known, and the start is the noon of its day.
     args: [
       is.object({ _id: libraryItem('Programs') }),
       is.idOf(ownClient),
@@ -20,7 +20,7 @@ export const oneClient = {
       is.ignored<number>(),
     ],
     run(context, { _id: program }, clientId, _userId, start) {
-      const day = dayIn(zoneOfClient(context.store, clientId), start)
+      const day = dayMeant(zoneOfClient(context.store, clientId), start)
       refuseRepeated(context, program, [clientId], day)
       placeProgram(context, program._id, [clientId], day, context.professional._id)
       trackAssignment(context, 'program')

@@ -6,7 +6,7 @@ import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
-import { placePlanned, type Placing } from './tasks'
+import { archivingsAhead, placePlanned, takeAway, type Placing } from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
@@ -115,6 +115,25 @@ export const startNextProgram = job({
     changeTask(context, task, { completed: true })
   },
 })
+
+/** For clients who keep what a program has put on their calendars from that day on, although it was cancelled. */
+export function stopArchiving(
+  context: Context,
+  clients: Client[],
+  { programId, startDate }: { programId: string; startDate: string },
+): void {
+  for (const client of clients) {
+    const zone = zoneOfClient(context.store, client._id)
+    const cancelled = assignmentsOf(client, programId)
+      .filter((assignment) => firstDayOf(zone, assignment) === startDate)
+      .map(({ idClientProgram }) => idClientProgram)
+    const tasks = archivingsAhead(context, client._id, programId)
+    takeAway(
+      context,
+      tasks.filter(({ idClientProgram }) => cancelled.includes(idClientProgram!)),
+    )
+  }
+}
 
 export function changeAssignment(
   { store }: Context,

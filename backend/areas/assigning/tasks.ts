@@ -37,6 +37,10 @@ export const tasksEverPlaced = ({ store }: ReadContext, where: Selector): AnyTas
 export const standingTasks = (context: ReadContext, where: Selector) =>
   tasksEverPlaced(context, { ...where, removed: false })
 
+/** The archiving is ahead until it has happened, also when its task lies some days back. */
+export const archivingsAhead = (context: ReadContext, clientId: string, programOrigin: string) =>
+  standingTasks(context, { clientId, programOrigin, type: 'archiveClient', completed: false })
+
 /** What ties a task to its program. The version is short, as it lies in every task. */
 export const askedBy = ({ task, day }: Planned) => ({
   programTaskId: idOfTask(task),

@@ -12,7 +12,7 @@ import {
   type AnyTask,
   type CalendarEvent,
 } from '@/records/planning'
-import type { Program, ProgramTask } from '@/records/programs'
+import { endTaskOf, type Program, type ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
 import { same } from '@/store'
 import { hoursLost } from '@backend/areas/agenda/bookings/heldAgain'
@@ -21,7 +21,7 @@ import { planOf } from '@backend/areas/planning/kinds'
 import { changeEachTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
 import { changeAssignment, firstDayOf, placeTasks, runningAssignments, spanOf } from './programs'
-import { askedBy, changeHeldSession, contentNow, takeBack, tasksEverPlaced } from './tasks'
+import { archivingsAhead, askedBy, changeHeldSession, contentNow, takeBack, tasksEverPlaced } from './tasks'
 
 /**
  * Carries what has changed in a program to a client's calendar, from today on. All else stays as it is there: moved, edited
@@ -33,6 +33,9 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
   const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
+  // That of a program which is over for the client, too.
+  if (endTaskOf(program.program)?.type !== 'archiveClient')
+    takeBack(context, archivingsAhead(context, clientId, program._id))
   const { archived, archivedAt } = client.subscriptionData
   // They change with the program, and are held again when he is back.
   const left = archived && archivedAt ? hoursLost(context, clientId, archivedAt) : []

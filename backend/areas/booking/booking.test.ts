@@ -193,18 +193,21 @@ describe('an appointment', () => {
     expect(state.counts).toEqual({ appointmentsAllCount: 2 })
   })
 
-  test('keeps the clocks by which its hours were written, wherever the professional goes', async () => {
+  test('goes by the studio’s home, wherever the professional is, and keeps it when another is chosen', async () => {
     const visitFrom = (zone: string) => coach.call('registerActivityInApp', 'coach', '', '', zone, 0, {}, '')
     const zoneOf = async (offer: string) => (await ana.call('offerToBook', offer))!.zone
-    await visitFrom('Asia/Tokyo')
-    const chosen = await publish()
     backend.service.run(({ store }) => store.Professionals.update('coach', { 'preferences.settings': {} }))
+    await visitFrom('Europe/Madrid')
     const [old, _id] = [await publish(), await publish()]
     backend.service.run(({ store }) => store.Appointments.update(old, { timeZone: undefined }))
     await visitFrom('America/Los_Angeles')
     await coach.call('updateAppointment', { appointment: { ...appointment, _id } })
-    const zones = await Promise.all([chosen, old, _id, await publish()].map(zoneOf))
-    expect(zones).toEqual(['UTC', 'Asia/Tokyo', 'Asia/Tokyo', 'America/Los_Angeles'])
+    const before = [old, _id, await publish()]
+    const customTimeZone = { isManual: true, timeZone: 'Asia/Tokyo' }
+    const about = { professionalId: 'coach', name: 'Coach', surname: '', businessLocation: 'online' }
+    await coach.call('updateProfessionalProfile', { ...about, customTimeZone })
+    const zones = await Promise.all([...before, await publish()].map(zoneOf))
+    expect(zones).toEqual(['Europe/Madrid', 'Europe/Madrid', 'Europe/Madrid', 'Asia/Tokyo'])
   })
 
   test('keeps its buffer from those of another offer', async () => {

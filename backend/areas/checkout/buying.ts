@@ -1,7 +1,9 @@
 import { isActiveClient, refuse, type Client, type Professional } from '@/records'
-import { needsNewPrice, type Offer } from '@/records/sales'
+import { needsNewPrice, type Offer, type SubscriptionPlan } from '@/records/sales'
+import { isPaidUp } from '@/records/sales/provider'
 import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dropLead } from '@backend/areas/clients/joining/joined'
 import { dayOfPlanStart } from '@backend/areas/sales/automations/planStart'
@@ -69,6 +71,7 @@ export const buying = {
     run: (context, plan, seller, form, setup, coupon) =>
       sellOnce(context, { offer: plan, seller, form, setup }, (client, payment_method) => {
         if (coupon) couponTried(context, seller, coupon)
+        checkKnowsPlans(context, client, plan, setup.id)
         return subscribe(context, client, plan, { payment_method, coupon })
       }),
   }),
@@ -117,6 +120,20 @@ function couponTried(context: Context, seller: Professional, code: string) {
   const coupon = sellingAccountOf(context, seller).coupons.get(code)
   if (coupon?.valid) codesTried.giveBack(context.address)
   return coupon
+}
+
+/**
+ * Two plans may be bought in two windows at once. The second would end the first, which has only just been paid, and its
+ * window has said nothing of that. The card set-up is as old as the window.
+ */
+function checkKnowsPlans(context: Context, client: Client, plan: SubscriptionPlan, setupId: string): void {
+  const { subscriptions, cardSetups } = accountFor(context, client)
+  const { stripeSubscription, nextPlan } = client.subscriptionData
+  for (const id of [stripeSubscription, nextPlan?.subscription]) {
+    const bought = subscriptions.get(id ?? '')
+    const isOther = isPaidUp(bought?.status) && bought!.metadata.offerId !== plan._id
+    if (isOther && bought!.created > cardSetups.createdAt(setupId)) refuse('plan-bought-meanwhile')
+  }
 }
 
 interface Purchase {

@@ -271,6 +271,18 @@ test('what is owed can still be paid when the plan has ended, and starts nothing
   expect(planOf('Eva')).toMatchObject({ status: 'incomplete', planActive: false })
 })
 
+test('of two plans that are bought in two windows at once, only one is charged', async () => {
+  const eva = await backend.open('eva')
+  const setups = [await saved(eva), await saved(eva)] as const
+  await backend.moveClock({ minutes: 1 })
+  const buy = (_id: string, setup: (typeof setups)[0]) =>
+    eva.call('createSubscriptionIntent', { _id }, 'ann', undefined, setup)
+  expect(await buy('annGold', setups[0])).toBe('active')
+  await refused(buy('annSilver', setups[1]), 'plan-bought-meanwhile')
+  expect([planOf('Eva').plan_name, await charged()]).toEqual(['Gold', ['succeeded 3000']])
+  expect(await buy('annSilver', await saved(eva))).toBe('trialing')
+})
+
 test('whoever owes a payment gets no free trial in its place', async () => {
   const eva = await backend.open('eva')
   await buyPlan(eva, 'annGold', 'pm_test_pays_once')

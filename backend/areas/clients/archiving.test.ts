@@ -69,11 +69,6 @@ const ways: [string, () => Promise<unknown>][] = [
   ['by hand', () => coach.call('archiveClient', { clientId: 'eva' })],
   ['by "Active until"', () => coach.call('updateClientAccount', { _id: 'eva', archivedAt: inDays(5) })],
   [
-    'by the last day of a program',
-    () =>
-      backend.service.run((context) => placeProgram(context, 'ending', ['eva'], dayIn(zone, context.now))),
-  ],
-  [
     'by a product, having a last day already',
     async () => {
       await coach.call('updateClientAccount', { _id: 'eva', archivedAt: inDays(2) })
@@ -137,17 +132,25 @@ test.each(ways)(
   },
 )
 
-test.each(ways)('a client who takes a plan after he was archived %s stays for it', async (_, archive) => {
-  await archive()
-  await backend.moveClock({ days: 1 })
-  await buyPlan()
-  await backend.moveClock({ days: 40 })
-  expect([plan().archived, plan().archivedAt, await invoices()]).toEqual([
-    undefined,
-    undefined,
-    ['paid', 'paid'],
-  ])
-})
+const byProgram: (typeof ways)[number] = [
+  'by the last day of a program',
+  () => backend.service.run((context) => placeProgram(context, 'ending', ['eva'], dayIn(zone, context.now))),
+]
+
+test.each([...ways, byProgram])(
+  'a client who takes a plan after he was archived %s stays for it',
+  async (_, archive) => {
+    await archive()
+    await backend.moveClock({ days: 1 })
+    await buyPlan()
+    await backend.moveClock({ days: 40 })
+    expect([plan().archived, plan().archivedAt, await invoices()]).toEqual([
+      undefined,
+      undefined,
+      ['paid', 'paid'],
+    ])
+  },
+)
 
 test('a program that changes while its client is archived is up to date when he is back, and holds no hour', async () => {
   await backend.service.run((context) => placeProgram(context, 'base', ['eva'], dayIn(zone, context.now)))
@@ -165,13 +168,13 @@ test('a program that changes while its client is archived is up to date when he 
   expect(stored().LiveSessions.count({ removed: false, participants: 'eva' })).toBe(0)
 })
 
-test('a payment that has failed is not asked of an archived client', async () => {
+test('a payment that has failed stays a debt of an archived client, and is no longer collected', async () => {
   await buyPlan('pm_test_pays_once')
   await backend.moveClock({ days: 32 })
   expect(plan().status).toBe('past_due')
   await coach.call('archiveClient', { clientId: 'eva' })
   await backend.moveClock({ days: 30 })
-  expect([plan().status, await invoices()]).toEqual(['canceled', ['void', 'paid']])
+  expect([plan().status, await invoices()]).toEqual(['canceled', ['uncollectible', 'paid']])
   const subjects = backend.service.hidden.Mails.find().map(({ subject }) => subject)
   expect(subjects.at(-1)).toBe('Your plan “Gold” has ended')
 })

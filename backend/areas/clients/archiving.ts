@@ -1,10 +1,80 @@
-import type { Client } from '@/records'
+import { mayAccessPayments, mayEditClientInfo, refuse, type Client, type Professional } from '@/records'
+import { hasRunningPlan, isYetToBegin, withinLastDay } from '@/records/clients/planEnd'
+import { isOwed, isPaidUp } from '@/records/sales/provider'
+import { GENERATEDBY, isUsable, vouchersOf } from '@/records/vouchers'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
+import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { invoicesOf } from '@backend/areas/billing/subscriptions/customers'
 import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions'
 import { archiveClientOnDate, keepActiveUntil } from '@backend/areas/planning/archiving'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { bringBack } from '@backend/areas/planning/returning'
-import { atStart, dayMs, job, type Context } from '@backend/engine'
+import { seriesOf } from '@backend/areas/vouchers/giving'
+import { atStart, dayMs, job, minuteMs, type Context, type ReadContext } from '@backend/engine'
+
+export type Endings = ReturnType<typeof endingsOf>
+
+/**
+ * What a client has paid for, owes or has booked, and would lose in the archive. The question before it names all of this, the
+ * rights for it are asked, and an automation leaves alone whoever has any of it.
+ */
+export function endingsOf(context: Context, client: Client) {
+  const { store, now } = context
+  const { nextPlan } = client.subscriptionData
+  const zone = zoneOfClient(store, client._id)
+  const vouchers = [
+    ...vouchersOf(client).filter((voucher) => isUsable(voucher, zone, now)),
+    // Those of a plan end with it.
+    ...seriesOf(context, client._id).flatMap(({ voucher }) =>
+      voucher.generatedBy === GENERATEDBY.SUBPLAN ? [] : voucher,
+    ),
+  ]
+  return {
+    plan: planThatEnds(client, now),
+    nextPlan: nextPlan?.name,
+    owed: owedBy(context, client).map(({ total, currency }) => ({ total, currency })),
+    vouchers: [...new Set(vouchers.map(({ name }) => name))],
+    bookings: comingSessions(context, client._id).map(({ title, date }) => ({ title, date })),
+  }
+}
+
+/** With the last day of what is paid, if there is one. */
+export function planThatEnds({ subscriptionData: plan }: Client, now: Date) {
+  const { status, plan_name: name, stripeSubscription, ended_at, current_period_end: end } = plan
+  if (!stripeSubscription || ended_at) return undefined
+  if (status === 'past_due' || isYetToBegin(plan)) return { name }
+  // One that was cancelled ends by itself on that day.
+  const lasts = end && isPaidUp(status) && (hasRunningPlan(plan) || end > now)
+  return lasts ? { name, lastDay: withinLastDay(end) } : undefined
+}
+
+/** A first payment lapses by itself within a day. */
+function owedBy(context: Context, client: Client) {
+  const { status, stripeSubscription } = client.subscriptionData
+  const lapses = status === 'incomplete' ? stripeSubscription : undefined
+  return invoicesOf(context, client).filter(
+    (invoice) => isOwed(invoice) && !(lapses && invoice.subscription === lapses),
+  )
+}
+
+const comingSessions = ({ store, now }: ReadContext, clientId: string) =>
+  store.LiveSessions.find(
+    { participants: clientId, removed: false, date: { $gt: now } },
+    { sort: { date: 1 } },
+  )
+
+const endsSomething = ({ plan, nextPlan, owed, vouchers, bookings }: Endings) =>
+  Boolean(plan || nextPlan || owed.length + vouchers.length + bookings.length)
+
+/** The rights that the caller lacks for all that would end. */
+export function rightsMissing(context: Context, leader: Professional, { plan, nextPlan, owed }: Endings) {
+  const endsPayments = Boolean(plan || nextPlan || owed.length)
+  return [
+    ...(mayEditClientInfo(context, leader) ? [] : (['editUserInfo'] as const)),
+    ...(!endsPayments || mayAccessPayments(context, leader) ? [] : (['accessPlanAndProducts'] as const)),
+  ]
+}
 
 /** What goes on by itself, and would cost him or others something. All else rests until he is brought back. */
 const settlements: ((context: Context, clientId: string) => void)[] = [
@@ -17,15 +87,33 @@ function settle(context: Context, clientId: string): void {
   for (const step of settlements) step(context, clientId)
 }
 
-/** The one way into the archive: by hand, by a date, by a program or by a product. */
+/** The one way into the archive, for those who have decided it, and for an automation where nothing ends. */
 export function archive(context: Context, clientId: string, archivedAt = context.now): void {
+  const client = context.store.Clients.get(clientId)!
   context.store.Clients.update(clientId, {
     'subscriptionData.archived': true,
     'subscriptionData.archivedAt': archivedAt,
+    'subscriptionData.archivedByAutomation': undefined,
     'subscriptionData.updatedAt': context.now,
+    ...(!client.subscriptionData.archived && {
+      'subscriptionData.leftBehind': leftBehindBy(context, client),
+    }),
   })
   settle(context, clientId)
   keepBirthdays(context, clientId)
+}
+
+/** The hours that a program holds for the client come back with it. */
+function leftBehindBy(context: Context, client: Client) {
+  const { _id, subscriptionData } = client
+  const isOfProgram = (sessionId: string) =>
+    tasksOfSession(context, sessionId).some((task) => task.clientId === _id && task.programOrigin)
+  return {
+    sessions: comingSessions(context, _id).flatMap((session) =>
+      isOfProgram(session._id) ? [] : session._id,
+    ),
+    plan: subscriptionData.nextPlan?.name ?? planThatEnds(client, context.now)?.name,
+  }
 }
 
 export const archiving = {
@@ -36,28 +124,51 @@ export const archiving = {
       settle(context, _id)
   }),
 
+  /**
+   * Older folders don't say who has set a last day. A person chooses a day, which is stored as its noon; a product counted from
+   * the moment of the purchase, and set none for a client whose plan went on.
+   */
+  lastDaysOfAutomations: atStart(({ store, now }) => {
+    for (const { _id, subscriptionData } of store.Clients.find({
+      'subscriptionData.archivedAt': { $gt: now },
+    })) {
+      const { archived, archivedAt, archivedByAutomation } = subscriptionData
+      const isChosenDay = archivedAt!.getTime() % minuteMs === 0
+      if (!archived && !archivedByAutomation && !isChosenDay && !hasRunningPlan(subscriptionData))
+        store.Clients.update(_id, { 'subscriptionData.archivedByAutomation': true })
+    }
+  }),
+
   archiveClientOnDate: job({
     fills: archiveClientOnDate,
     run(context, clientId) {
       const { store, now, settings } = context
-      const plan = store.Clients.get(clientId)?.subscriptionData
+      const client = store.Clients.get(clientId)
+      const plan = client?.subscriptionData
       // The date may have been taken back or moved since.
       if (!plan?.archivedAt || plan.archived || plan.archivedAt > now) return
-      // Archived while his plan can't be ended, he would go on paying.
-      if (plan.stripeSubscription && !plan.ended_at && !settings.hasPaymentService)
+      // Without the payment provider nobody knows what the client owes, and his plan would go on.
+      if (plan.stripeCustomer && !settings.hasPaymentService)
         context.schedule(archiveClientOnDate, clientId, new Date(now.getTime() + dayMs), clientId)
+      else if (plan.archivedByAutomation && endsSomething(endingsOf(context, client!)))
+        bringBack(context, clientId)
       else archive(context, clientId, plan.archivedAt)
     },
   }),
 }
 
-/** For the date in his profile, which says until when he is active or, if it has come, since when he isn't. */
-export function changeLastDay(context: Context, client: Client, date: Date): void {
+/**
+ * By a person who has read what ends: the client's last day, which may have come. His profile says until when he is active or,
+ * if it has come, since when he isn't.
+ */
+export function changeLastDay(context: Context, leader: Professional, client: Client, date: Date): void {
   const { archived, archivedAt } = client.subscriptionData
   if (date.getTime() === archivedAt?.getTime()) return
+  if (!archived && rightsMissing(context, leader, endingsOf(context, client)).length > 0)
+    refuse('not-allowed')
   if (date <= context.now) return archive(context, client._id, date)
   if (archived) bringBack(context, client._id)
-  keepActiveUntil(context, client, date)
+  keepActiveUntil(context, client, date, 'person')
 }
 
 function leaveWaitingLists({ store }: Context, clientId: string): void {
@@ -67,6 +178,5 @@ function leaveWaitingLists({ store }: Context, clientId: string): void {
 }
 
 function leaveComingSessions(context: Context, clientId: string): void {
-  const coming = { participants: clientId, removed: false, date: { $gt: context.now } }
-  cancelBookings(context, context.store.LiveSessions.find(coming), [clientId])
+  cancelBookings(context, comingSessions(context, clientId), [clientId])
 }

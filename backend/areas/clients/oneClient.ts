@@ -7,13 +7,13 @@ import {
   type Client,
   type Professional,
 } from '@/records'
-import { hasRunningPlan } from '@/records/clients/planEnd'
-import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
+import { mailInvitation, ownClient, signedIn, staff, staffWho } from '@backend/access'
 import { accountByEmail, passwordLink, worksHere } from '@backend/areas/accounts/logins'
+import { placesLeft } from '@backend/areas/agenda/bookings/heldAgain'
 import { bringBack } from '@backend/areas/planning/returning'
 import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, query, type Context } from '@backend/engine'
-import { archive } from './archiving'
+import { changeLastDay, endingsOf, planThatEnds, rightsMissing } from './archiving'
 import { clientAccount } from './joining/logins'
 import { clientInvitation } from './joining/mails'
 
@@ -43,22 +43,40 @@ export const oneClient = {
     },
   }),
 
-  archiveClient: method({
-    who: staffWho(mayEditClientInfo),
+  /** For the question before somebody is archived: what would end, or the rights that the caller lacks for it. */
+  askBeforeArchiving: method({
+    who: staff,
     args: [is.object({ clientId: ownClient })],
-    run(context, { clientId: { _id, subscriptionData } }) {
-      // The figures of past months go by the day on which he left.
-      if (subscriptionData.archived) return
-      if (hasRunningPlan(subscriptionData)) seller(context)
-      archive(context, _id)
+    run(context, { clientId: client }) {
+      const ends = endingsOf(context, client)
+      const missing = rightsMissing(context, context.store.Professionals.get(context.team)!, ends)
+      return { missing, ends: missing.length > 0 ? undefined : ends }
     },
   }),
 
-  /** Brings an archived client back. */
+  archiveClient: method({
+    who: staffWho(mayEditClientInfo),
+    args: [is.object({ clientId: ownClient })],
+    run(context, { clientId: client }) {
+      // The figures of past months go by the day on which he left.
+      if (!client.subscriptionData.archived) changeLastDay(context, context.leader, client, context.now)
+    },
+  }),
+
+  /** Brings an archived client back, and answers what has not come back as it was. */
   removeArchiveClient: method({
     who: staffWho(mayEditClientInfo),
-    args: [is.object({ clientId: is.idOf(ownClient) })],
-    run: (context, { clientId }) => bringBack(context, clientId),
+    args: [is.object({ clientId: ownClient })],
+    run(context, { clientId: client }) {
+      const { archived, archivedAt, leftBehind } = client.subscriptionData
+      bringBack(context, client._id)
+      const paid = archived ? planThatEnds(client, context.now) : undefined
+      return {
+        paid,
+        lost: leftBehind?.plan === paid?.name ? undefined : leftBehind?.plan,
+        bookings: placesLeft(context, client, archivedAt).taken.map(({ title, date }) => ({ title, date })),
+      }
+    },
   }),
 
   /** Mails the client a link by which he sets his password. */

@@ -12,9 +12,10 @@ import {
   type AgendaKind,
   type EventIcon,
 } from '@/records/agenda'
-import { dayIn, daysIn, zoneShownTo } from '@/records/planning'
+import { dayIn, daysIn } from '@/records/planning'
 import type { Reader, Selector } from '@/store'
-import { leaderAround, staff, type Staff } from '@backend/access'
+import { staff, type Staff } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { dayMs, is, query, type ReadContext } from '@backend/engine'
 import { cut, limit } from './paging'
 
@@ -54,7 +55,7 @@ export const nextTasks = {
     args: [kindsWanted, limit],
     run(context, wanted, limit) {
       const { now } = context
-      const zone = zoneShownTo(context.professional, leaderAround(context))
+      const zone = zoneOnScreen(context)
       const today = daysIn(zone, now).$gte
       const coming = (kind: AgendaKind, where = {}) =>
         ownItems(context, kind, { date: { $gte: new Date(today.getTime() - dayMs) }, ...where }).filter(

@@ -16,13 +16,15 @@ const mostColumns = 60
 
 /** Row by row, for so long at one stretch; then others are answered. */
 const turnMs = 10
+/** One export after the other: many at once would each take their while before others are answered. */
+let lastTurn: Promise<unknown> = Promise.resolve()
 
 async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promise<Done[]> {
   const done: Done[] = []
   let end = 0
   for (const row of rows) {
     if (performance.now() > end) {
-      await setImmediate()
+      await (lastTurn = lastTurn.then(() => setImmediate()))
       end = performance.now() + turnMs
     }
     done.push(work(row))

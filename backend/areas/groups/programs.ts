@@ -3,6 +3,7 @@ import { canPublish, GROUP_LIMITS, hasLink, linksOf, membersOf } from '@/records
 import { programFields } from '@/records/programs'
 import { inLibrary, libraryItem, staff } from '@backend/access'
 import { handOutProgram } from '@backend/areas/assigning/errands'
+import { stopArchiving } from '@backend/areas/assigning/programs'
 import { is, method, publication } from '@backend/engine'
 import { groupMember, groupsOf, ownGroup } from './access'
 import { followLink, leaveLink } from './programDays'
@@ -74,7 +75,7 @@ export const programs = {
 
   /**
    * Takes one link away, and answers those that are left, or 0. The group alone names the link only where it holds a
-   * single one in place of a list. Calendars keep what was put on them.
+   * single one in place of a list. Calendars keep what was put on them, but the program archives nobody any more.
    */
   removeProgramFromGroup: method({
     who: staff,
@@ -90,6 +91,8 @@ export const programs = {
       const left = links.filter((link) => link !== gone)
       context.store.CommunityGroups.update(group._id, { program: left.length > 0 ? left : undefined })
       leaveLink(context, group, gone)
+      if (gone.addToCalendar)
+        stopArchiving(context, context.store.Clients.find(membersOf(context.store, group)), gone)
       return left.length > 0 ? left : 0
     },
   }),

@@ -2,7 +2,7 @@ import { listOfLink, type Records } from '@/records'
 import { wireName, type CollectionName } from '@/records/collections'
 import { linksOf } from '@/records/groups'
 import { libraryKinds, type LibraryKind } from '@/records/library'
-import { planIdOf, tasksOf } from '@/records/programs'
+import { usedIn } from '@/records/programs'
 import { columnsOf } from '@/records/publicPage'
 import { automationOf, type Automation } from '@/records/sales'
 import type { Selector } from '@/store'
@@ -57,13 +57,13 @@ const users = [
   user({ in: 'Tags', where: (team) => ({ team, type: 'client' }), names: ofAutomations }),
   user({
     in: 'Programs',
-    names({ program, nextProgram }) {
-      const tasks = tasksOf(program)
+    names(program) {
+      const used = program.uses ?? usedIn(program.program)
       return {
-        Programs: [nextProgram?.nextProgramId],
-        NutritionPlans: tasks.map((task) => (task.type === 'nutrition' ? planIdOf(task) : undefined)),
-        Forms: tasks.map((task) => (task.type === 'programForm' ? task.formId : undefined)),
-        Cardio: tasks.map((task) => (task.type === 'cardio' ? task.cardioLibraryId : undefined)),
+        Programs: [program.nextProgram?.nextProgramId],
+        NutritionPlans: used,
+        Forms: used,
+        Cardio: used,
       }
     },
   }),

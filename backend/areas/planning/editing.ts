@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { canEditCalEvent, dayIn, whyTooLate, type CalendarEvent } from '@/records/planning'
+import { canEditCalEvent, dayMeant, readIn, whyTooLate, type CalendarEvent } from '@/records/planning'
 import { WORKOUT_LIMITS } from '@/records/training'
 import { ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
@@ -19,9 +19,9 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
   // It moves with its session.
   if (task.type === 'liveSession') refuse('not-allowed')
   const zone = zoneOfClient(store, task.clientId)
-  const why = whyTooLate(zone, task.type, date, now)
+  const why = whyTooLate(zone, task.type, readIn(zone, { type: task.type, date }).date, now)
   // Another hour is no move: whoever swaps an overdue questionnaire may sit in another time zone.
-  const isMoved = task.type !== 'programForm' || dayIn(zone, date) !== dayIn(zone, task.date)
+  const isMoved = task.type !== 'programForm' || dayMeant(zone, date) !== dayMeant(zone, task.date)
   if (isMoved && why) refuse(why)
   return { date }
 }

@@ -49,12 +49,11 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   },
   archiveClient: {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
-    run(context, { createdAt }, client) {
-      const { archived, archivedAt, start_date, ended_at, status, nextPlan } = client.subscriptionData
-      // He stays for a plan that he has taken meanwhile, unless its first payment is open, and for days that are still his.
-      const hasNewPlan = start_date && start_date > createdAt && !ended_at && status !== 'incomplete'
+    run(context, _task, client) {
+      const { archived, archivedAt } = client.subscriptionData
+      // Whoever has a later day has been promised the days until then.
       const hasDays = archivedAt && archivedAt > context.now
-      if (!archived && !hasNewPlan && !nextPlan && !hasDays) keepActiveUntil(context, client, context.now)
+      if (!archived && !hasDays) keepActiveUntil(context, client, context.now, 'automation')
     },
     completes: true,
   },

@@ -1,5 +1,5 @@
 import { isStaff, refuse } from '@/records'
-import { isTooLate } from '@/records/planning'
+import { dayMeant, isTooLate } from '@/records/planning'
 import { pastDay, signedIn } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { method } from '@backend/engine'
@@ -21,8 +21,8 @@ export const placing = {
       if (isOwn === isStaff(context.user)) refuse('not-allowed')
       const { title, date, content } = sent
       const { _id: clientId, subscriptionData } = sent.clientId
-      if (isTooLate(zoneOfClient(context.store, clientId), sent.type, date, context.now))
-        refuse('form-in-the-past')
+      const zone = zoneOfClient(context.store, clientId)
+      if (isTooLate(zone, sent.type, dayMeant(zone, date), context.now)) refuse('form-in-the-past')
       const task = { ...content, clientId, title, date }
       if (!isOwn) {
         trackAssignment(context, sent.type)

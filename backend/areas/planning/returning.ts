@@ -14,6 +14,7 @@ export function bringBack(context: Context, clientId: string): void {
     ...(archived && from && { 'subscriptionData.absences': [...absences, { from, until: context.now }] }),
     'subscriptionData.archived': undefined,
     'subscriptionData.archivedAt': undefined,
+    'subscriptionData.archivedByAutomation': undefined,
     'subscriptionData.updatedAt': context.now,
   })
   context.cancel(archiveClientOnDate, clientId)

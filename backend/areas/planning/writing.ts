@@ -1,7 +1,7 @@
 import { taskKinds, type CalendarEvent, type NewTask } from '@/records/planning'
 import { reportTask, withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import { pushClientNews } from '@backend/areas/outside/notices'
-import type { Context } from '@backend/engine'
+import { dayMs, type Context } from '@backend/engine'
 import { awardAchievements } from './achievements'
 import { recalculateCompliance } from './compliance'
 import { keepDue } from './fallingDue'
@@ -73,8 +73,20 @@ export function noteActivity({ store, now }: Context, clientId: string): void {
   store.Clients.update(clientId, { 'subscriptionData.compliance.lastCalEventCompleted': now })
 }
 
-/** For a shared method, whose body has to write the task itself since the browser runs it too. */
-export function followTasks(context: Context, tasks: Pick<CalendarEvent, '_id' | 'clientId'>[]): void {
-  for (const { _id } of tasks) keepDue(context, context.store.CalEvents.get(_id)!)
-  for (const clientId of new Set(tasks.map((task) => task.clientId))) recalculateCompliance(context, clientId)
+/**
+ * For a shared method, whose body has to write the task itself since the browser runs it too. One that was moved comes with its `date` from before.
+ */
+export function followTasks(
+  context: Context,
+  tasks: (Pick<CalendarEvent, '_id' | 'clientId'> & { date?: Date })[],
+): void {
+  const dayAfterTomorrow = new Date(context.now.getTime() + 2 * dayMs)
+  const clients = new Set<string>()
+  for (const { _id, clientId, date } of tasks) {
+    const task = context.store.CalEvents.get(_id)!
+    keepDue(context, task)
+    // His figures tell of what was asked until today.
+    if (task.date < dayAfterTomorrow || (date && date < dayAfterTomorrow)) clients.add(clientId)
+  }
+  for (const clientId of clients) recalculateCompliance(context, clientId)
 }

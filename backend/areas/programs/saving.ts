@@ -1,4 +1,4 @@
-import { endTaskOf, withEndTask, type Program } from '@/records/programs'
+import { endTaskOf, usedIn, withEndTask, type Program } from '@/records/programs'
 import { addCopy } from '@/records/programs/programMethods'
 import { libraryItem, shelvesOf, staff, type StaffContext } from '@backend/access'
 import { updateFollowers } from '@backend/areas/assigning/errands'
@@ -67,7 +67,7 @@ export const saving = {
   duplicateProgramWorkout: method({
     who: staff,
     args: [libraryItem('Programs')],
-    run: (context, program) => addCopy(context, program)._id,
+    run: (context, program) => addCopy(context, { uses: usedIn(program.program), ...program })._id,
   }),
 
   removeProgram: usual.remove,

@@ -7,6 +7,7 @@ import {
   endTaskOf,
   planIdOf,
   PROGRAM_LIMITS as most,
+  usedIn,
   withEndTask,
   type PlannedType,
   type ProgramBody,
@@ -150,7 +151,8 @@ export const programShape = is.made(
   }),
   ({ name, description, program, nextProgram }, { store }): ProgramContent => {
     const sent = endTaskOf(program)
-    const content = { name, description, weeksCounter: program.weeks.length, nextProgram }
+    const uses = usedIn(program)
+    const content = { name, description, weeksCounter: program.weeks.length, nextProgram, uses }
     if (!nextProgram)
       return { ...content, program: withEndTask(program, sent?.type === 'archiveClient' ? sent : undefined) }
     if (sent?.type !== 'nextProgramStart') return refuse('invalid-argument')

@@ -85,7 +85,7 @@ export const profile = {
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
       if (customTimeZone) {
         const { isManual, timeZone } = customTimeZone
-        keepHours(context, me, timeZone)
+        keepHours(context, me)
         setPreferences(context, 'settings', { isManual, timeZone: isManual ? timeZone : undefined })
       }
     },

@@ -1,7 +1,6 @@
 import { businessName, firstDashboard, formatNameMobile, fullName, inCapitals, type Guest } from '@/records'
 import { anybody, senderOf, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
-import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { formerIdOf } from '@backend/areas/settings/collaborators'
 import { is, method, publication, type Context } from '@backend/engine'
@@ -71,7 +70,6 @@ export const collaborators = {
         notifications: { chat: false, tasks: false },
         consents: { terms: true, communications: true, updateDate: now },
         preferences: { ...preferences, dashboard: firstDashboard() },
-        lastTimeZone: visitedFrom(context, user._id),
       })
       // What one of them never read in his earlier time here is there again.
       for (const id of [memberId, guest.professionalId]) reviseMenuDot(context, id)

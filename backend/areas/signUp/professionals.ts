@@ -101,7 +101,7 @@ export const professionals = {
         },
         subscriptionData: { compliance: { day: 0, week: 0, month: 0 } },
         preferences: {},
-        lastTimeZone: visitedFrom(context, user._id),
+        homeTimeZone: visitedFrom(context, user._id),
         customMetrics: firstCustomMetrics(now),
         notifications: { chat: true, tasks: true },
         consents: { terms: true, communications: true, updateDate: now },

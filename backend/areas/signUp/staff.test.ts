@@ -55,7 +55,7 @@ test('a new professional has what he needs, under a subdomain of his own, once',
   expect([personalData.subdomain, recordOf('josé@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
   expect(preferences.signUpQuestions?.objective1).toBe('Perder grasa')
   expect(registerInfo).toEqual({ registerStage: 0 })
-  expect(recordOf('ana@x.test').lastTimeZone).toBe('America/Lima')
+  expect(recordOf('ana@x.test').homeTimeZone).toBe('America/Lima')
   expect(records().SessionTypes.count({ team: _id })).toBe(1)
   for (const taken of ['caf2', 'app', 'a/b', ''])
     expect(await ana.call('checkSubdomainV2', taken)).toBe(false)

@@ -84,6 +84,12 @@ export function unpaidUntilStart(context: Context, clientId: string, known = con
   return unpaidWithout(context, clientId, between, isTooEarly)
 }
 
+/** The client's sessions of those days that were paid for with what came with the plan. */
+export const paidByPlan = (context: ReadContext, clientId: string, date: { $gte: Date; $lt: Date }) =>
+  context.store.LiveSessions.find({ participants: clientId, date }).filter(
+    ({ _id }) => paymentFor(context, clientId, _id)?.voucher.generatedBy === GENERATEDBY.SUBPLAN,
+  )
+
 /**
  * He was given another plan before he has paid anything: what came with the former one pays for no session to come. The answer
  * are those for which nothing else can pay.

@@ -12,7 +12,7 @@ const entries = {
   short: query({ who: anybody, args: [], run: () => 'here' }),
   unwritable: query({ who: anybody, args: [], run: () => 1n }),
   about: method({ who: anybody, args: [], run: ({ newId, language }) => ({ id: newId(), language }) }),
-  plan: method({ who: signedIn, args: [], run: (context) => context.willWrite(60_000) }),
+  plan: method({ who: signedIn, args: [], run: (context) => context.willStore(150_000_000) }),
   slow: method({ who: anybody, args: [is.id], prepare: () => new Promise(() => {}), run() {} }),
 }
 
@@ -54,7 +54,6 @@ const called = (length: number, name: string) =>
 test.each<[string, Partial<Hello>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
   ['brings 600 subscriptions', { subscriptions: asked(600, 'short') }],
-  ['brings 600 calls', { calls: called(600, 'short') }],
   ['has huge arguments kept', { subscriptions: asked(1, 'short', letters.slice(0, 200_000)) }],
   ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
 ])('a connection that %s is ended, and no other', async (_what, hello) => {
@@ -139,7 +138,7 @@ test('only so many slow calls wait at once', async () => {
   })
 })
 
-test('an account has only so much written in a day, and takes nothing from others', async () => {
+test('an account stores only so much in a day, and takes nothing from others', async () => {
   const plan = (page: TestPage) => page.connection.call('plan', [])
   for (let i = 0; i < 3; i++) await plan(bystander)
   await expect(plan(bystander)).rejects.toMatchObject({ reason: 'stored-too-much' })

@@ -5,11 +5,12 @@ export const bounds = {
   subscriptions: 500,
   /** The letters of one subscription's arguments, which are kept as long as it lasts. */
   subscriptionLetters: 100_000,
-  callsInGreeting: 500,
   /** Of one message: a call with its name and id. */
   messageLetters: longestCall + 1000,
   /** Calls that wait for something slow at the same time. */
   preparing: 100,
+  /** The letters of all that a page has said and that waits for its turn. */
+  lettersUnheard: 32 * 1024 * 1024,
   /** The letters of one update, and of all that wait for a page that does not read. */
   letters: 32 * 1024 * 1024,
   /** The same for somebody who is signed out. */

@@ -22,6 +22,10 @@ export class Peer {
   preparing = 0
   readonly origin: Origin
   private view: View
+  /** What the page has said and nobody has heard yet: first what its greeting has brought, then the rest. */
+  private greeted: Called[] = []
+  private readonly said = new Set<() => void>()
+  private lettersSaid = 0
 
   constructor(
     private readonly service: Service,
@@ -34,6 +38,34 @@ export class Peer {
   private look(): View {
     const { records, clock, settings } = this.service
     return new View(records, clock, settings, this.userId, this.origin, () => this.service.stir(this))
+  }
+
+  /** Whose time its work takes. */
+  get account(): string {
+    return this.userId ?? this.line.address
+  }
+
+  /** Is done when it is this connection's turn. */
+  later(work: () => void, letters = 0): void {
+    const weight = letters + 100
+    keepWithin('lettersUnheard', (this.lettersSaid += weight))
+    this.said.add(() => {
+      this.lettersSaid -= weight
+      work()
+    })
+    this.service.speaks(this)
+  }
+
+  /** Does some of what the page has said, at least one thing; false while there is more. */
+  hear(mayGoOn: () => boolean): boolean {
+    do {
+      const call = this.greeted.shift()
+      const [work] = call ? [() => this.call(call)] : this.said
+      if (!work) return true
+      this.said.delete(work)
+      this.guarded(work)
+    } while (mayGoOn())
+    return this.greeted.length + this.said.size === 0
   }
 
   /** Whatever goes wrong with one connection ends it alone. */
@@ -50,7 +82,6 @@ export class Peer {
   /** Starts afresh: who is asking may have changed, and with him everything he sees. */
   hello({ number, token, language, unpacks, subscriptions, calls }: Hello): void {
     keepWithin('subscriptions', subscriptions.length)
-    keepWithin('callsInGreeting', calls.length)
     this.view.close()
     this.unpacks = unpacks === true
     const userId = this.service.userOfToken(token)
@@ -66,7 +97,8 @@ export class Peer {
       ])
     }
     for (const asked of subscriptions) this.subscribe(asked)
-    for (const call of calls) this.call(call)
+    this.greeted = calls
+    this.service.speaks(this)
   }
 
   speak(language: string): void {
@@ -101,11 +133,11 @@ export class Peer {
     return this.view.isAwaited
   }
 
-  /** False when working out what is new takes longer than that: then it goes on in another turn. */
-  deliver(mostMs = Infinity): boolean {
+  /** False when working out what is new takes longer than until then: it goes on in another turn. */
+  deliver(end = Infinity): boolean {
     let isDone = true
     this.guarded(() => {
-      isDone = this.view.catchUp(performance.now() + mostMs)
+      isDone = this.view.catchUp(end)
       if (!isDone) return
       const update = this.view.take()
       if (update) this.line.send({ ...update, latest: this.service.news.latest })

@@ -55,25 +55,27 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     })
     gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.
-    const hear = <T>(message: unknown, fits: (value: T) => boolean, act: (value: T) => void) =>
-      peer.guarded(() => {
-        const text = String(message)
-        keepWithin('messageLetters', text.length)
-        const value = read(text) as T
-        if (fits(value)) service.watch.during('hearing a message', () => act(value))
-      })
+    const hear = <T>(text: string, fits: (value: T) => boolean, act: (value: T) => void) => {
+      keepWithin('messageLetters', text.length)
+      const value = read(text) as T
+      if (fits(value)) act(value)
+    }
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
-      socket.on(event, (message: unknown) => hear(message, fits, act))
+      socket.on(event, (message: unknown) => {
+        const text = String(message)
+        peer.guarded(() => peer.later(() => hear(text, fits, act), text.length))
+      })
     const greet = (hello: Hello) => peer.hello(hello)
     on<Hello>('hello', isHello, greet)
     on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))
     on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
     on<Called>('call', isCalled, (call) => peer.call(call))
     on<string>('language', isText, (language) => peer.speak(language))
-    socket.on('disconnect', () => service.disconnect(peer))
+    // What a page has said before it was closed still holds.
+    socket.on('disconnect', () => peer.later(() => service.disconnect(peer)))
     // The first greeting has come with the request to connect, which is kept as long as the connection.
     const { auth } = socket.handshake
-    hear<Hello>(auth.hello, isHello, greet)
+    peer.guarded(() => hear<Hello>(String(auth.hello), isHello, greet))
     delete auth.hello
   })
   return { http, close: () => sockets.close() }

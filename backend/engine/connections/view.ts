@@ -30,7 +30,7 @@ import type { Settings } from '@backend/settings'
 import type { Clock } from '../clock'
 import type { Origin, Published, PublishedRecords, ReadContext } from '../context'
 import { failureOf } from '../failure'
-import { projectionOf } from '../projection'
+import { projectionOf, sharedFields, type Fields } from '../projection'
 
 export type Publish = (context: ReadContext, args: unknown[]) => Published[]
 
@@ -195,12 +195,12 @@ export class View {
 }
 
 function shownBy(sources: Iterable<Source>, record: Doc): Doc & Plain {
-  return projectionOf(Array.from(sources, ({ entry }) => entry.fields))(record) as Doc & Plain
+  return projectionOf([...new Set(Array.from(sources, ({ fields }) => fields))])(record) as Doc & Plain
 }
 
 /** Here the failure concerns one record; while a message is being written it would end the connection. */
 function readThrough({ bulky }: Collection, fields: Plain): void {
-  for (const path of bulky) valueAt(fields, path)
+  for (const path of [...bulky, ...Object.keys(fields)]) valueAt(fields, path)
 }
 
 interface Seen {
@@ -302,6 +302,7 @@ class Source {
   private readonly watched: Watched<Doc>
   private page: string[] = []
   private turned = true
+  readonly fields: Fields | undefined
 
   constructor(
     readonly entry: PublishedRecords,
@@ -309,6 +310,7 @@ class Source {
     readonly fail: (error: unknown) => void,
   ) {
     this.collection = view.store[entry.from] as unknown as Collection
+    this.fields = sharedFields(entry.fields)
     this.watched = this.collection.watch(
       entry.where,
       entry.sort,

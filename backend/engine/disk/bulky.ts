@@ -1,7 +1,8 @@
 import { isRecord, valueAt, type Doc, type Plain } from '@/store'
+import { lettersOf, mostInMemory } from '../usage'
 
 /** The bulky fields of one record. */
-interface Bulk {
+export interface Bulk {
   id: string
   paths: readonly string[]
   /** By path. Here only while the disk does not have them: not yet, or no longer. */
@@ -13,21 +14,17 @@ const bulkKey = Symbol('bulk')
 
 type Holder = Plain & { [bulkKey]?: Bulk }
 
-/** So many records' fields stay at hand after they were read. */
-const mostAtHand = 1000
-
 /**
- * Keeps the bulky fields of one collection out of memory. In the records they are getters that read the disk, so that
- * nobody else has to know. A record that is replaced takes its values along: whoever still holds it, to compare or to
- * undo, sees what it was.
+ * Keeps the bulky fields of one collection out of memory: those that are declared so, and whatever is large. In the records
+ * they are getters that read the disk, so that nobody else has to know. A record that is replaced takes its values along:
+ * whoever still holds it, to compare or to undo, sees what it was.
  */
 export class Shelf {
   private readonly fields = new Map<string, Field>()
-  private readonly atHand = new Map<Bulk, Plain>()
 
   constructor(
     private readonly declared: readonly string[],
-    private readonly fetch: (id: string) => Plain,
+    private readonly fetch: (bulk: Bulk) => Plain,
   ) {
     for (const path of declared) this.field(path)
   }
@@ -38,7 +35,9 @@ export class Shelf {
     if (doc && old && this.stillHas(doc, old)) return doc
     if (old) old.values = this.read(old)
     if (!doc) return undefined
-    const paths = [...this.fields.keys()].filter((path) => this.field(path).isIn(doc))
+    // What lies apart stays there, also when it is no longer declared, or no longer large.
+    const known = [...new Set([...this.declared, ...(old?.paths ?? [])])]
+    const paths = [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)]
     if (paths.length === 0) return doc
     const values = Object.fromEntries(paths.map((path) => [path, valueAt(doc, path)]))
     return this.attach(without(doc, paths), { id: doc._id, paths, values })
@@ -73,20 +72,20 @@ export class Shelf {
   }
 
   private read(bulk: Bulk): Plain {
-    const known = bulk.values ?? this.atHand.get(bulk)
-    if (known) return known
-    if (this.atHand.size === mostAtHand) this.atHand.clear()
-    const values = this.fetch(bulk.id)
-    this.atHand.set(bulk, values)
-    return values
+    return bulk.values ?? this.fetch(bulk)
   }
 
-  /** A path that lies apart on disk stays bulky, also when it is no longer declared. */
   private field(path: string): Field {
     let field = this.fields.get(path)
     if (!field) this.fields.set(path, (field = new Field(path, (bulk) => this.read(bulk)[path])))
     return field
   }
+}
+
+/** Fields that are too large for the memory, but for those that hold one of the known. */
+function largeIn(doc: Doc, known: string[]): string[] {
+  const large = Object.keys(doc).filter((field) => lettersOf((doc as Doc & Plain)[field]) > mostInMemory)
+  return large.filter((field) => !known.some((path) => path === field || path.startsWith(`${field}.`)))
 }
 
 class Field {

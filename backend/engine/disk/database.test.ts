@@ -59,6 +59,34 @@ describe('bulky fields', () => {
     expect(tasks.get('a')!.workout!.exercises).toEqual(['lunge', { doneAt: new Date(5) }])
   })
 
+  it('are also those that are large, in any collection, and in an older folder', () => {
+    const [long, other] = ['x', 'y'].map((letter) => letter.repeat(30_000))
+    const apart = () => {
+      running!.close()
+      const sqlite = new Sqlite(join(folder, 'records.db'))
+      const rows = sqlite.prepare('SELECT id, apart FROM records ORDER BY id').all()
+      sqlite.close()
+      running = undefined
+      return rows
+    }
+    start([])
+    apart()
+    behindItsBack(
+      `INSERT INTO records (collection, id, json) VALUES ('tasks', 'a', '${toJson({ ...task, title: long })}')`,
+    )
+    const { tasks, save } = start([])
+    save(() => tasks.insert({ _id: 'b', title: 'short', result: other }))
+    save(() => tasks.update('b', { title: 'Tuesday' }))
+    expect(apart()).toEqual([
+      { id: 'a', apart: 'title' },
+      { id: 'b', apart: 'result' },
+    ])
+    expect(start([]).tasks.all()).toEqual([
+      { ...task, title: long },
+      { _id: 'b', title: 'Tuesday', result: other },
+    ])
+  })
+
   it('are moved apart in an older folder, and outlive their declaration', () => {
     behindItsBack(`
       CREATE TABLE records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id));

@@ -1,10 +1,11 @@
 import type Sqlite from 'libsql'
 import { fromJson, toJson, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
-import { Shelf, without } from './bulky'
+import { Shelf, without, type Bulk } from './bulky'
+import { mostInMemory } from '../usage'
 import { lockFolder, openRecords } from './opening'
 
 const statements = {
-  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place LIMIT 1000',
+  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place LIMIT 100',
   saveRow: `INSERT INTO records (collection, id, json, apart) VALUES (?, ?, ?, ?)
     ON CONFLICT (collection, id) DO UPDATE SET json = excluded.json, apart = excluded.apart`,
   removeRow: 'DELETE FROM records WHERE collection = ? AND id = ?',
@@ -13,7 +14,21 @@ const statements = {
   removeBulk: 'DELETE FROM bulky WHERE collection = ? AND id = ?',
 }
 
+/** So much of an older folder is written anew at once, when it starts. */
+const mostMoved = { rows: 1000, letters: 10_000_000 }
+
+/** So many letters stay at hand after they were read. */
+const lettersAtHand = 20_000_000
+
 type Row = [place: number, collection: string, json: string, apart: string | null]
+
+const lists = new Map<string, string[]>()
+
+/** One list for all records that have the same fields apart. */
+function pathsIn(apart: string): string[] {
+  if (!lists.has(apart)) lists.set(apart, apart.split(','))
+  return lists.get(apart)!
+}
 
 /**
  * Keeps the store's records on disk, one row each, as JSON that any tool can read. The store answers all questions from
@@ -24,6 +39,8 @@ export class Database {
   private readonly sqlite: Sqlite.Database
   private readonly sql: Record<keyof typeof statements, Sqlite.Statement>
   private readonly shelves = new Map<Collection, Shelf>()
+  private readonly atHand = new Map<Bulk, Plain>()
+  private handLetters = 0
 
   constructor(folder: string) {
     this.lock = lockFolder(folder)
@@ -40,53 +57,66 @@ export class Database {
   /** Fills a store that nobody watches yet, a few rows at a time; true when there was anything. */
   load(store: Store): boolean {
     let last = 0
+    let letters = 0
+    const moved: Commit[] = []
     for (let rows; (rows = this.sql.rowsAfter.raw().all(last) as Row[]).length > 0; last = rows.at(-1)![0]) {
-      this.loadRows(store, rows)
+      for (const row of rows) {
+        const change = this.loadRow(store, row)
+        if (!change) continue
+        moved.push(change)
+        letters += row[2].length
+        if (moved.length < mostMoved.rows && letters < mostMoved.letters) continue
+        this.save(moved.splice(0))
+        letters = 0
+      }
     }
+    if (moved.length > 0) this.save(moved)
     for (const collection of store.collections.values()) {
-      if (collection.bulky.length === 0 && !this.shelves.has(collection)) continue
       const shelf = this.shelfOf(collection)
       collection.admit = (doc, before) => shelf.admit(doc, before)
     }
     return last > 0
   }
 
-  private loadRows(store: Store, rows: Row[]): void {
-    const pathsOf = new Map<string, string[]>()
-    const moved: Commit[] = []
-    for (const [, name, json, apart] of rows) {
-      // A collection that the application no longer knows stays on disk, untouched.
-      const collection = store.collections.get(name)
-      if (!collection) continue
-      const stored = fromJson(json) as Doc
-      const id = stored._id
-      let doc = stored
-      if (apart) {
-        if (!pathsOf.has(apart)) pathsOf.set(apart, apart.split(','))
-        this.shelfOf(collection).attach(stored, { id, paths: pathsOf.get(apart)!, values: undefined })
-      }
-      // A field may have been declared bulky since the row was written.
-      if (collection.bulky.length > 0) doc = this.shelfOf(collection).admit(stored, stored)!
-      if (doc !== stored) moved.push({ collection, changes: [{ id, before: stored, after: doc }] })
-      collection.put(id, doc)
-    }
-    if (moved.length > 0) this.save(moved)
+  /** Answers a change where the record has to be written in another form. */
+  private loadRow(store: Store, [, name, json, apart]: Row): Commit | undefined {
+    // A collection that the application no longer knows stays on disk, untouched.
+    const collection = store.collections.get(name)
+    if (!collection) return undefined
+    const stored = fromJson(json) as Doc
+    const id = stored._id
+    let doc = stored
+    if (apart) this.shelfOf(collection).attach(stored, { id, paths: pathsIn(apart), values: undefined })
+    // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
+    if (collection.bulky.length > 0 || json.length > mostInMemory)
+      doc = this.shelfOf(collection).admit(stored, stored)!
+    collection.put(id, doc)
+    return doc === stored ? undefined : { collection, changes: [{ id, before: stored, after: doc }] }
   }
 
   private shelfOf(collection: Collection): Shelf {
     let shelf = this.shelves.get(collection)
     if (!shelf) {
-      shelf = new Shelf(collection.bulky, (id) => this.bulkOf(collection.name, id))
+      shelf = new Shelf(collection.bulky, (bulk) => this.valuesOf(collection.name, bulk))
       this.shelves.set(collection, shelf)
     }
     return shelf
   }
 
-  private bulkOf(name: string, id: string): Plain {
+  private valuesOf(name: string, bulk: Bulk): Plain {
+    const known = this.atHand.get(bulk)
+    if (known) return known
     try {
-      return fromJson((this.sql.readBulk.get(name, id) as { json: string }).json) as Plain
+      const { json } = this.sql.readBulk.get(name, bulk.id) as { json: string }
+      const values = fromJson(json) as Plain
+      if ((this.handLetters += json.length) > lettersAtHand) {
+        this.atHand.clear()
+        this.handLetters = json.length
+      }
+      this.atHand.set(bulk, values)
+      return values
     } catch (cause) {
-      throw new Error(`A part of the record ${id} in "${name}" can't be read`, { cause })
+      throw new Error(`A part of the record ${bulk.id} in "${name}" can't be read`, { cause })
     }
   }
 

@@ -64,6 +64,8 @@ export interface PaymentAccount {
   /** A card is saved first, by the browser, and charged afterwards. */
   cardSetups: {
     create(): { client_secret: string }
+    /** In the provider's seconds. */
+    createdAt(id: string): number
     /** What the sale that was made with it has answered, if there was one. */
     outcome(id: string): string | undefined
     /** Hands the saved card to one sale, and keeps its answer. */
@@ -89,9 +91,12 @@ export interface PaymentAccount {
     /** What its next renewal will cost. */
     nextTotal(id: string, lastDay?: number): number
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
-    cancelNow(id: string): ProviderSubscription
+    /** An open invoice is void then, unless it stays a debt, which is no longer collected. */
+    cancelNow(id: string, unpaid?: 'void' | 'uncollectible'): ProviderSubscription
     /** Moves the start of one that has not begun yet, and its first payment with it. */
     startOn(id: string, moment: Date, lastDay?: number): ProviderSubscription
+    /** What that start will cost at once, and when it is charged next. One that has begun already keeps its dates. */
+    paymentsOfStart(id: string, moment: Date, lastDay?: number): { charged: number; next: number }
     /** From the next renewal on; nothing is charged or given back for the running period. */
     changePrice(
       id: string,

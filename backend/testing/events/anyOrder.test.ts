@@ -1,11 +1,14 @@
 import { test } from 'vitest'
 import { isOwed, isPaidUp, toSeconds } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
+import { dayIn, zoneOf } from '@/records/planning'
 import { GENERATEDBY, vouchersOf } from '@/records/vouchers'
+import { placeProgram } from '@backend/areas/assigning/programs'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dayMs } from '@backend/engine'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { itemOfCoach, programOf } from '../programs'
 import { drawsFrom, expectAlways } from './anySteps'
 import { addClass, book, cancel, days, eva, shop } from './world'
 
@@ -35,8 +38,13 @@ function buys(name: 'Gold' | 'Silver', { on = '', card = 'pm_test_pays' as TestC
 const changesTo = (name: 'Gold' | 'Silver') => () =>
   shop.ann.call('stripeChangeToOtherSub', eva()._id, plan().stripeSubscription, shop.planId(name))
 
-const getsLastDay = (ahead: number) => () =>
-  shop.ann.call('updateClientAccount', { _id: eva()._id, archivedAt: inDays(ahead) })
+/** Which Ann has chosen for her, and not taken back. */
+let lastDay: Date | undefined
+
+const getsLastDay = (ahead: number) => async () => {
+  await shop.ann.call('updateClientAccount', { _id: eva()._id, archivedAt: inDays(ahead) })
+  lastDay = inDays(ahead)
+}
 
 const cancels = (subscription: () => string | undefined) => async () => {
   const page = await shop.backend.open('eva')
@@ -95,7 +103,42 @@ const steps: Record<string, () => Promise<unknown>> = {
   'a month passes': () => days(31),
 }
 
+/** By these nobody decides that anything ends. */
+const undecided: typeof steps = {
+  'her class has another trainer': () => {
+    const { _id, owner } = places()[0]!
+    return shop.ann.call('editMeeting', { _liveSessionId: _id, profId: owner === 'ann' ? 'col' : 'ann' })
+  },
+  'her class is moved': () => {
+    const { _id, date } = places()[0]!
+    const dateTime = new Date(date.getTime() + dayMs)
+    return shop.ann.call('editMeetingDate', { _liveSessionId: _id, dateTime })
+  },
+  'Gold is edited': () => {
+    const gold = { _id: shop.planId('Gold'), name: 'Gold', description: 'New', automations: [] }
+    return shop.ann.call('updateSubscriptionPlan', gold)
+  },
+  'Gold is sold no more': () => shop.ann.call('updateRemovedPlanField', shop.planId('Gold')),
+  'buys a check-up that archives': async () => {
+    await shop.backend.service.run(({ store }) =>
+      store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, {
+        automations: [{ type: 'archiveClient', days: '5' }] as never,
+      }),
+    )
+    await shop.buy('eva', 'Check')
+  },
+  'follows a program that archives': async () => {
+    const _id = `program ${shop.backend.service.records.Programs.all().length}`
+    await shop.backend.service.run((context) => {
+      const content = programOf(1, [], { type: 'archiveClient', title: 'End', days: '1' })
+      context.store.Programs.insert({ _id, ...itemOfCoach(now()), team: 'ann', ...content })
+      placeProgram(context, _id, [eva()._id], dayIn(zoneOf(context.store.Professionals.get('ann')), now()))
+    })
+  },
+}
+
 async function look() {
+  if (!plan().archivedAt) lastDay = undefined
   const { service } = shop.backend
   const account = await service.run((context) => {
     const { subscriptions, invoices } = ledgerOf(context, shop.stripeAccount)
@@ -105,6 +148,7 @@ async function look() {
   return {
     ...account,
     plan: plan(),
+    places: places().map(({ _id }) => _id),
     current: subscriptionOf(plan().stripeSubscription),
     next: subscriptionOf(plan().nextPlan?.subscription),
     /** In the provider's seconds. */
@@ -120,7 +164,43 @@ type Seen = Awaited<ReturnType<typeof look>>
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0) / 100
 
-const rules: Record<string, (seen: Seen, before: Seen) => boolean> = {
+/** What has ended since `before`, although nobody has decided it and it was not to end by its own terms. */
+function endedByItself(seen: Seen, before: Seen): string[] {
+  if (lastDay && lastDay <= now()) return []
+  const { subscriptions, invoices, current, next } = seen
+  const unpaid = invoices.filter(({ status }) => status !== 'paid').map(({ id }) => id)
+  const isReplaced = before.next && !next
+  const plans = before.subscriptions.filter((was) => {
+    const is = subscriptions.find(({ id }) => id === was.id)!
+    const goesOn = !is.ended_at && is.cancel_at_period_end === was.cancel_at_period_end
+    return (
+      !goesOn &&
+      !was.ended_at &&
+      !was.cancel_at_period_end &&
+      !isReplaced &&
+      !unpaid.includes(is.latest_invoice!)
+    )
+  })
+  const debts = before.invoices.filter(
+    (was) =>
+      isOwed(was) &&
+      was.billing_reason === 'subscription_cycle' &&
+      invoices.find(({ id }) => id === was.id)!.status === 'void',
+  )
+  const hasFailed = current?.status !== before.current?.status && !isPaidUp(current?.status)
+  const places = before.places.filter((_id) => {
+    const { date, participants } = shop.backend.service.records.LiveSessions.get(_id)!
+    return date > now() && !participants.includes(eva()._id) && !hasFailed && !isReplaced
+  })
+  return [...plans, ...debts].map(({ id }) => id).concat(places)
+}
+
+const happensByItself = (step: string) => step in undecided || step.endsWith('passes')
+
+const rules: Record<string, (seen: Seen, before: Seen, step: string) => boolean> = {
+  'nothing ends that nobody has decided': (seen, before, step) =>
+    !happensByItself(step) || endedByItself(seen, before).length === 0,
+
   'her record says what the provider says': ({ plan, current }) =>
     !current ||
     (current.status === plan.status &&
@@ -150,7 +230,7 @@ const rules: Record<string, (seen: Seen, before: Seen) => boolean> = {
     subscriptions.every((one) => {
       const was = before.subscriptions.find(({ id }) => id === one.id)
       if (!was || was.periods === one.periods || one === next) return true
-      const leaves = plan.archivedAt && toSeconds(plan.archivedAt)
+      const leaves = (plan.archived || lastDay) && plan.archivedAt && toSeconds(plan.archivedAt)
       return one.current_period_end <= Math.min(next?.starts_at ?? Infinity, leaves ?? Infinity)
     }),
 
@@ -174,4 +254,16 @@ const seeds = [36, 74, 98, 102, 119, 120, 131, 150]
 
 test.each(seeds)('whatever a client and her professional do, the rules hold (seed %i)', (seed) =>
   expectAlways(drawsFrom(seed), 20, steps, look, rules),
+)
+
+/** What somebody has, may lose, and has decided to end. */
+const holdings = [
+  ['buys Gold', 'buys Gold with a card that soon fails', 'buys Silver for the 28th', 'tries Silver'],
+  ['books a class', 'books a class far ahead', 'cancels', 'gets a last day'],
+  ['a day passes', 'a week passes', 'a month passes'],
+].flat()
+const eventsAround = { ...Object.fromEntries(holdings.map((name) => [name, steps[name]!])), ...undecided }
+
+test.each([2, 3, 4, 5])('nothing ends that nobody has decided (seed %i)', (seed) =>
+  expectAlways(drawsFrom(seed), 30, eventsAround, look, rules),
 )

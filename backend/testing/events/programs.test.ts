@@ -874,9 +874,8 @@ expectAfterwards([
     async () => {
       const { ann, backend, sessionId, change, held } = await followCall()
       const date = new Date('2042-03-14T23:00Z')
-      const timeZone = 'America/Mexico_City'
       await ann.call('moveAgendaItem', {
-        ...{ kind: 'liveSession', id: sessionId, choice: 'moveEvent', date, timeZone },
+        ...{ kind: 'liveSession', id: sessionId, choice: 'moveEvent', date },
       })
       await backend.service.run((context) => changeSession(context, sessionId, { owner: 'col' }))
       await change({ details: 'Bring a band' })

@@ -221,6 +221,21 @@ expectAfterwards([
     ['0/4'],
   ],
   [
+    'a class is called off from which somebody has withdrawn too late',
+    'that session comes back too',
+    async () => {
+      await preferForBooking({ limitTimeToCancel: true, minutesLimitCancel: 7 * 24 * 60 })
+      await give('eva', { name: 'Three', sessions: 3 })
+      await addClass('yoga', 2)
+      await book('eva', 'yoga')
+      await cancel('eva', 'yoga')
+      const before = used()
+      await shop.ann.call('deleteMeeting', 'yoga')
+      return [before, used()]
+    },
+    [['1/3'], ['0/3']],
+  ],
+  [
     'sessions are called off after the voucher that has paid for them has run out',
     'their client can book as many others, and who cancels for himself can’t',
     async () => {

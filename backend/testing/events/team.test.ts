@@ -474,7 +474,7 @@ expectAfterwards([
         calEventProfId: id,
         calEventProf: { owner: 'col', title: 'Review' },
       })
-      const to = { choice: 'duplicateEvent', date: new Date('2042-03-20T10:00Z'), timeZone: 'UTC' } as const
+      const to = { choice: 'duplicateEvent', date: new Date('2042-03-20T10:00Z') } as const
       await ann.call('moveAgendaItem', { kind: 'calEventProf', id, ...to })
       return CalEventsProf.all().map(({ title, owner, ownerName, participants }) =>
         [title, owner, ownerName, ...participants].join(' '),
@@ -659,7 +659,7 @@ expectAfterwards([
       const { ann, backend, clientOf } = shop
       const copy = (id: string) =>
         ann.call('moveAgendaItem', {
-          ...{ kind: 'liveSession', id, choice: 'duplicateEvent', timeZone: 'America/Mexico_City' },
+          ...{ kind: 'liveSession', id, choice: 'duplicateEvent' },
           date: new Date('2042-03-20T18:00Z'),
         })
       await addClass('yoga', 1)
@@ -813,7 +813,7 @@ expectAfterwards([
       const people = { _participants: participants, _participantsBefore: participants }
       const _dateTime = new Date('2042-03-14T10:00Z')
       await ann.call('editMeeting', { _liveSessionId: 'yoga', _dateTime, ...people })
-      const to = { choice: 'moveEvent', date: _dateTime, timeZone: 'UTC' } as const
+      const to = { choice: 'moveEvent', date: _dateTime } as const
       await refused(ann.call('moveAgendaItem', { kind: 'liveSession', id: 'talk', ...to }), 'not-found')
       await refused(ann.call('editMeeting', { _liveSessionId: 'talk', _dateTime }), 'not-found')
       await backend.moveClock({ minutes: 1 })

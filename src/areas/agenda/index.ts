@@ -1,5 +1,6 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
+export { textOfLostPlaces } from './lostPlaces'
 export { eventIcons, iconOfItem, kindColours, nameOfKind, titleOfItem } from './looks'
 export { getSessionTypeName, sessionTypeColor, useSessionTypes } from './types/look'
 export { default as FilterOrSearchTypes } from './types/filterOrSearchTypes.vue'

@@ -2,6 +2,8 @@ import { assignedTypeOf, type AssignedItem } from '@/records/assigning'
 import type { LibraryItem, LibraryKind } from '@/records/library'
 import { openDialog } from '@/shell/kit'
 
+export { archivingWarning } from './archivingWarning'
+
 const propsOf = (item: LibraryItem, kind: LibraryKind) => ({
   item: item as AssignedItem,
   type: assignedTypeOf(kind)!,

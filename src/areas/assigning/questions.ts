@@ -45,11 +45,13 @@ export function confirmsAssigning(
   { word, title }: Subject,
   audience: Audience,
   date?: string,
+  attention?: string,
 ): Promise<boolean> {
   const key = date ? 'modals.multipleAsign.CONFIRMSUBTITLE' : 'modals.multipleAsign.CONFIRMWITHOUTDATE'
   return confirmed({
     icon: 'warning',
     title: t('modals.multipleAsign.CONFIRMTITLE', { event: word }),
+    attention,
     text: t(key, { event: word, name: escaped(title), date }) + recipientsText(audience),
     cancel: t('payments.resume.CANCEL'),
     confirm: t('modals.asignworkout.ASIGN', { name: word }),

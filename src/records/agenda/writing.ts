@@ -15,21 +15,14 @@ export const AGENDA_LIMITS = {
   bookingsAtOnce: 20_000,
 }
 
-/** One member of a series goes `from` a moment `to` another, whose hour on the wall is `time`, "HH:mm". */
-interface SeriesMove {
-  from: Date
-  to: Date
-  time: string
-}
-
 /**
- * Where another member goes: as many days on and to that hour, also beyond a change of the clocks. One that was given
- * an hour of its own keeps it.
+ * Where a series that goes `from` one moment `to` another has its member of that `start`: as many days on and at the new hour,
+ * also beyond a change of the clocks. A member with an hour of its own keeps it. Records hold no zone, so it is the studio's.
  */
-export function shiftedStart(zone: string, start: Date, { from, to, time }: SeriesMove): Date {
+export function shiftedStart(zone: string, start: Date, { from, to }: { from: Date; to: Date }): Date {
   const dayOf = (moment: Date) => clockIn(zone, moment).startOf('day')
   const hourOf = (moment: Date) => clockIn(zone, moment).format('HH:mm')
   const day = dayOf(start).add(dayOf(to).diff(dayOf(from), 'day'), 'day')
-  const hour = hourOf(start) === hourOf(from) ? time : hourOf(start)
+  const hour = hourOf(hourOf(start) === hourOf(from) ? to : start)
   return momentIn(zone, clockIn(zone, `${day.format('YYYY-MM-DD')}T${hour}`))
 }

@@ -1,5 +1,5 @@
 import { dayAfter, taskDate, type PlannedContent } from '../planning'
-import { daysOf, type ProgramBody, type ProgramTask } from '../programs'
+import { daysOf, endTaskOf, type ProgramBody, type ProgramTask } from '../programs'
 
 /** A task of a program at the moment at which it stands for somebody. */
 export interface Planned {
@@ -18,6 +18,14 @@ export function layOut(body: ProgramBody, zone: string, firstDay: string): Plann
     const day = dayAfter(firstDay, days)
     return dayTasks.map((task) => ({ task, day, date: dateOf(task, zone, day) }))
   })
+}
+
+/** The day on which a program archives a client who has begun it on `firstDay`, if it does. */
+export function archivingDay(body: ProgramBody, firstDay: string): string | undefined {
+  const end = endTaskOf(body)
+  return end?.type === 'archiveClient'
+    ? dayAfter(firstDay, daysOf(body).length - 1 + Number(end.days))
+    : undefined
 }
 
 function dateOf(task: ProgramTask, zone: string, day: string): Date {

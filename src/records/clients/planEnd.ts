@@ -17,12 +17,15 @@ export function lastDayOrPayment(plan: ClientSubscriptionData): Date | undefined
 }
 
 /** It was cancelled, or its client's last day comes before it would be renewed. */
-export const endsWithPeriod = ({
-  cancel_at_period_end,
-  archivedAt,
-  current_period_end,
-}: ClientSubscriptionData) =>
-  Boolean(cancel_at_period_end || (archivedAt && current_period_end && archivedAt <= current_period_end))
+export function endsWithPeriod(plan: ClientSubscriptionData): boolean {
+  const { cancel_at_period_end, current_period_end } = plan
+  const lastDay = decidedLastDay(plan)
+  return Boolean(cancel_at_period_end || (lastDay && current_period_end && lastDay <= current_period_end))
+}
+
+/** The client's, by whoever has decided it: a day that an automation has set ends no plan. */
+export const decidedLastDay = ({ archivedAt, archivedByAutomation }: ClientSubscriptionData) =>
+  archivedByAutomation ? undefined : archivedAt
 
 /** It is paid from its first day on, which has not come yet. If it ends before, it never begins. */
 export function isYetToBegin({ status, planStartsAt, current_period_end }: ClientSubscriptionData): boolean {

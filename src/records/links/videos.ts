@@ -19,7 +19,7 @@ export function vimeo_parser(address: string): string {
   const url = parsed(address)
   if (!url || !/^((www|player)\.)?vimeo\.com$/.test(url.hostname)) return 'err'
   // In the address of a collection, the video's id comes after the collection's.
-  const path = url.pathname.replace(/.*\/videos?\//, '/')
+  const path = url.pathname.replace(/^.*\/videos?\//, '/')
   return /\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? 'err'
 }
 

@@ -25,8 +25,11 @@ export function escaped(text: string): string {
 
 /** Whether a typed address may become a link: anything but http and https could run code. */
 export function isWebAddress(text: string): boolean {
-  return /^https?:\/\/[^\s/?#]+\.[^\s/?#]+([/?#]\S*)?$/i.test(text)
+  return isDomain(/^https?:\/\/([^\s/?#]+)([/?#]\S*)?$/i.exec(text)?.[1])
 }
+
+/** With a dot inside. In a pattern for the whole address it would be sought anew for each of many dots. */
+export const isDomain = (host = '') => host.slice(1, -1).includes('.')
 
 /** What somebody has typed as a link, ready to open. People also copy addresses without their beginning. */
 export function webAddressOf(typed = ''): string | undefined {

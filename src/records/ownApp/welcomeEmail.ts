@@ -36,7 +36,11 @@ export function formatTitleEmailInvitation(professional: Professional, clientNam
   const email = welcomeOf(professional).email ?? defaultWelcomeEmail(professional, language)
   const { title, content } = addressedTo(email, clientName)
   return {
-    emailTitle: title.replace(/\s*[\r\n]\s*/g, ' '),
+    emailTitle: title
+      .split(/[\r\n]/)
+      .map((line) => line.trim())
+      .filter(Boolean)
+      .join(' '),
     emailContent: escaped(content).replace(/\r?\n/g, '<br>'),
     emailText: content,
   }

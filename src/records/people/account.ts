@@ -49,7 +49,7 @@ export function isCommonPassword(password: string): boolean {
   const digits = '01234567890'
   const rows = [digits, digits.split('').toReversed().join('')]
   return (
-    firstGuesses.has(plain.replace(/[^\p{L}]+$/u, '')) ||
+    firstGuesses.has(/^.*\p{L}/su.exec(plain)?.[0] ?? '') ||
     rows.some((row) => row.includes(plain)) ||
     new Set(plain).size < 3
   )

@@ -159,6 +159,10 @@ export interface ClientSubscriptionData {
   archived?: boolean
   /** When he was archived, or will be. */
   archivedAt?: Date
+  /** An automation has set that day: the client stays, if anything would end by it (`endingsOf`). */
+  archivedByAutomation?: true
+  /** What ended when the client was archived, and may come back with him. */
+  leftBehind?: { sessions: string[]; plan?: string }
   /** The times in the archive from which he was brought back, oldest first. */
   absences?: { from: Date; until: Date }[]
   /** When he was last archived or brought back, or his plan's `status` changed. */

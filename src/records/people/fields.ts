@@ -22,7 +22,7 @@ const TeamOwnerFields = [
   'personalData.mode',
   'quelvoRecipes',
   'appFooterType',
-  'lastTimeZone',
+  'homeTimeZone',
 ]
 
 /** A collaborator, as his team knows him. */

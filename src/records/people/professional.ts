@@ -42,8 +42,8 @@ export interface Professional extends Doc {
   }
   /** Only what he has chosen: read them through `preferencesOf`. */
   preferences: StoredPreferences
-  /** Of the device on which he last opened the application; read it through `zoneOf`. */
-  lastTimeZone?: string
+  /** Of a leader: the time zone in which the studio was opened. Read it through `zoneOf`. */
+  homeTimeZone?: string
   /** "YYYY-MM": for which his clients last got the messages that they may write in a month. */
   chatMonth?: string
   /** Which of the two his clients' menu leads to. */

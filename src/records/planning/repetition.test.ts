@@ -63,3 +63,20 @@ describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in 
     )
   })
 })
+
+// In 2031 the clocks change on 9 March in America, on the 30th in Europe, and on 6 April in New Zealand.
+test.each([
+  ['America/New_York', '2031-03-04T12:00', '18:00'],
+  ['America/Los_Angeles', '2031-03-04T22:00', '07:00'],
+  ['Asia/Kolkata', '2031-03-05T00:30', '20:00'],
+  ['Pacific/Auckland', '2031-03-06T06:00', '18:00'],
+])('a weekly series that is planned in %s from %s on always begins at %s in Madrid', (zone, first, hour) => {
+  const home = 'Europe/Madrid'
+  const clock = clockIn(zone, first)
+  const start = momentIn(zone, clock)
+  const atHome = clockIn(home, start)
+  const expected = Array.from({ length: 7 }, (_, week) => momentIn(home, atHome.add(week, 'week')))
+  expect(atHome.format('HH:mm')).toBe(hour)
+  for (const choice of [forWeeks(7, [clock.day()]), until('2031-04-17', [clock.day()])])
+    expect(datesOfSeries(choice, { zone, home, start, addDay: true })).toEqual(expected)
+})

@@ -24,7 +24,10 @@ export const longestSeriesWeeks = 104
 
 /** Where a series begins, and whether its until day still gets a date. All its dates keep the start's time of day. */
 export interface SeriesStart {
+  /** By whose calendar the days are chosen. */
   zone: string
+  /** By whose clocks the time of day is kept, if by others. */
+  home?: string
   start: Date
   addDay: boolean
   /** It may not end on the day on which it starts, although that day would count. */
@@ -58,10 +61,10 @@ function isUntilDay(day: string | null, series: SeriesStart): boolean {
 }
 
 /** The dates of a choice without problems, in order. */
-export function datesOfSeries(choice: RecurrenceChoice, { zone, start, addDay }: SeriesStart): Date[] {
+export function datesOfSeries(choice: RecurrenceChoice, { zone, home, start, addDay }: SeriesStart): Date[] {
   const { weekDaysArray, eachWeeksSelect, forWeeksSelect, untilDate } = choice
   if (choice.selectorRecurrency === 'weeksNumber') {
-    return getArrayDatesRepetition(eachWeeksSelect!, forWeeksSelect!, weekDaysArray, start, zone)
+    return getArrayDatesRepetition(eachWeeksSelect!, forWeeksSelect!, weekDaysArray, start, zone, home)
   }
   return getArrayDatesRepetitionToDateSkipWeeks(
     {
@@ -72,6 +75,7 @@ export function datesOfSeries(choice: RecurrenceChoice, { zone, start, addDay }:
       addDay,
     },
     zone,
+    home,
   )
 }
 
@@ -82,9 +86,10 @@ export function getArrayDatesRepetition(
   weekDays: WeekDays,
   startDate: Date,
   zone: string,
+  home = zone,
 ): Date[] {
   const goesOn = (_: Dayjs, turn: number) => turn < Number(forWeeks)
-  return inOrder([startDate, ...weekly(zone, startDate, weekDays, eachWeeks, goesOn)])
+  return inOrder([startDate, ...weekly(zone, home, startDate, weekDays, eachWeeks, goesOn)])
 }
 
 /** The chosen weekdays up to a day or a moment; `addDay` gives them one day more, so that the day itself counts. */
@@ -97,23 +102,26 @@ export function getArrayDatesRepetitionToDateSkipWeeks(
     addDay?: boolean
   },
   zone: string,
+  home = zone,
 ): Date[] {
   const { weekDaysArray, fromDateObject, eachWeeksSelect, toDateObject, addDay = true } = rule
   const isDay = typeof toDateObject === 'string'
   const limit = clockIn(zone, isDay ? dayIn(zone, toDateObject) : toDateObject).add(addDay ? 1 : 0, 'day')
   const goesOn = (clock: Dayjs) => clock.isBefore(limit) || (!isDay && clock.isSame(limit))
-  return inOrder(weekly(zone, fromDateObject, weekDaysArray, eachWeeksSelect, goesOn))
+  return inOrder(weekly(zone, home, fromDateObject, weekDaysArray, eachWeeksSelect, goesOn))
 }
 
 /** Reckoned on the wall's clock, so that the hour stays when the clocks change. */
 function weekly(
   zone: string,
+  home: string,
   start: Date,
   weekDays: WeekDays,
   eachWeeks: Weeks,
   goesOn: (clock: Dayjs, turn: number) => boolean,
 ): Date[] {
   const from = clockIn(zone, start)
+  const fromAtHome = clockIn(home, start)
   const dates: Date[] = []
   for (let weekday = 0; weekday < 7; weekday++) {
     if (!weekDays[weekday]) continue
@@ -121,7 +129,7 @@ function weekly(
       const days = ((weekday - from.day() + 7) % 7) + 7 * Number(eachWeeks) * turn
       const clock = from.add(days, 'day')
       if (!goesOn(clock, turn)) break
-      dates.push(days === 0 ? start : momentIn(zone, clock))
+      dates.push(days === 0 ? start : momentIn(home, fromAtHome.add(days, 'day')))
     }
   }
   return dates

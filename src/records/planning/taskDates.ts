@@ -1,19 +1,10 @@
 import { clockIn, momentIn, type When } from '../figures/dates'
-import { deviceTimeZone } from '../figures/timeZones'
-import type { Professional } from '../people'
-import { chosenTimeZone } from '../settings/preferences'
 import { taskKinds, type AnyTaskType } from './kinds'
+
+export { zoneOf } from '../settings/preferences'
 
 /** Far enough from both midnights to be the same day for a colleague in another zone. */
 const noon = '12:00'
-
-/** The clocks by which a professional plans: those he has chosen, or else those of the device he last used. */
-export const zoneOf = (professional: Professional | undefined) =>
-  chosenTimeZone(professional) || professional?.lastTimeZone || deviceTimeZone()
-
-/** The clocks that a member of the team reads on his screen: those his leader has chosen, or else his own device's. */
-export const zoneShownTo = (member: Professional, leader: Professional | undefined) =>
-  chosenTimeZone(leader) || member.lastTimeZone || zoneOf(leader)
 
 /** "YYYY-MM-DD" */
 export const dayIn = (zone: string, when: When) => clockIn(zone, when).format('YYYY-MM-DD')

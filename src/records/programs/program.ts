@@ -1,5 +1,5 @@
 import type { LibraryItem } from '../library'
-import { isEndTask, type EndTask, type PlannedTask, type ProgramTask } from './tasks'
+import { isEndTask, planIdOf, type EndTask, type PlannedTask, type ProgramTask } from './tasks'
 
 export interface ProgramDay {
   /** Counts the days of the whole program, from 1. */
@@ -32,6 +32,8 @@ export interface ProgramContent {
   weeksCounter: number
   program: ProgramBody
   nextProgram?: NextProgram
+  /** The plans, forms and activities that its tasks name, so that they are found without its weeks. Older ones lack it. */
+  uses?: string[]
 }
 
 export interface Program extends Omit<LibraryItem, 'name'>, ProgramContent {
@@ -64,6 +66,16 @@ export const plannedOn = ({ dayTasks }: ProgramDay) =>
   dayTasks.filter((task): task is PlannedTask => !isEndTask(task))
 
 export const endTaskOf = (body: ProgramBody): EndTask | undefined => tasksOf(body).findLast(isEndTask)
+
+/** The plans, forms and activities of the library that its tasks name, each once. */
+export function usedIn(body: ProgramBody): string[] {
+  const ids = tasksOf(body).map((task) => {
+    if (task.type === 'nutrition') return planIdOf(task)
+    if (task.type === 'programForm') return task.formId
+    return task.type === 'cardio' ? task.cardioLibraryId : undefined
+  })
+  return [...new Set(ids.filter((id) => id !== undefined))]
+}
 
 export const sessionTypesOf = (body: ProgramBody): string[] =>
   tasksOf(body).flatMap((task) =>

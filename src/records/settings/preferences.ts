@@ -1,4 +1,5 @@
 import { remembered } from '@/store'
+import { deviceTimeZone } from '../figures/timeZones'
 import type { Professional } from '../people'
 import type { AppFooter } from './footer'
 
@@ -159,13 +160,21 @@ export const DEFAULT_PREFERENCES: Preferences = {
   customization: {},
 }
 
-/** None where his clocks follow his device. Some profiles still hold the zone of the computer on which they were saved. */
+/** None where the professional's screen follows the device. Some profiles still hold the zone of the computer on which they were saved. */
 export function chosenTimeZone(
   professional: Pick<Professional, 'preferences'> | undefined,
 ): string | undefined {
   const { timeZone, isManual } = professional?.preferences.settings ?? {}
   return isManual === false ? undefined : timeZone
 }
+
+/**
+ * The home zone of a studio, by which its days are reckoned and its hours are told: the one that its leader has chosen, or
+ * else the one in which the studio was opened. Nobody's journey changes it. Unknown until somebody has opened the studio.
+ */
+export const homeZone = (leader: Professional | undefined) => chosenTimeZone(leader) || leader?.homeTimeZone
+
+export const zoneOf = (leader: Professional | undefined) => homeZone(leader) || deviceTimeZone()
 
 /** When clients may book, and until when they may cancel. */
 export interface BookingPreferences {

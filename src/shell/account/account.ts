@@ -1,7 +1,15 @@
 import { shallowRef, watch } from 'vue'
 import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
-import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
+import {
+  chosenTimeZone,
+  hasRole,
+  teamOf,
+  zoneOf,
+  type PaymentsData,
+  type Professional,
+  type Role,
+} from '@/records'
 import { reasonText } from '@/shell/kit/alerts/reasonText'
 import { toastForGood } from '@/shell/kit/alerts/toasts'
 import { forgetDraftsOfOthers } from '@/shell/kit/drafts/drafts'
@@ -94,7 +102,7 @@ export function followAccount(router: Router): void {
     (language) => language && applyLanguage(language),
   )
   // Without a choice of the professional's the clocks are those of the device.
-  watch(() => chosenTimeZone(ownProfessional()) || deviceZone(), useTimeZone)
+  watch(() => [chosenTimeZone(ownProfessional()) || deviceZone(), zoneOf(ownProfessional())], useTimeZones)
   watch(() => caller().professional?._id, keepLocation)
   watch(
     () => ownProfessional()?.paymentsData,
@@ -102,10 +110,11 @@ export function followAccount(router: Router): void {
   )
 }
 
-async function useTimeZone(name: string): Promise<void> {
-  const { updateTimeZoneGlobally } = await import('@/shell/words/dates')
+async function useTimeZones([shown, home]: string[]): Promise<void> {
+  const { updateTimeZoneGlobally, useStudioZone } = await import('@/shell/words/dates')
+  useStudioZone(home!)
   try {
-    updateTimeZoneGlobally(name)
+    updateTimeZoneGlobally(shown!)
   } catch (error) {
     console.error(error)
   }

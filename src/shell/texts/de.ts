@@ -20,6 +20,7 @@ export default {
       SAVE: 'Speichern',
       KEEP_EDITING: 'Weiter bearbeiten',
       REQUIRED: 'Diese Angabe fehlt noch.',
+      NOT_LISTED: 'Wähle etwas aus der Liste oder leere das Feld.',
       EMAIL: 'Gib eine Adresse wie name@beispiel.de ein.',
       TOO_SHORT: 'Verwende mindestens __least__ Zeichen.',
       TOO_LONG: 'Verwende höchstens __most__ Zeichen.',

@@ -17,6 +17,7 @@ export default {
       SAVE: 'Save',
       KEEP_EDITING: 'Keep editing',
       REQUIRED: 'This is required.',
+      NOT_LISTED: 'Choose one from the list, or empty the field.',
       EMAIL: 'Enter an address like name@example.com.',
       TOO_SHORT: 'Use at least __least__ characters.',
       TOO_LONG: 'Use at most __most__ characters.',

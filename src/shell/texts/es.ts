@@ -20,6 +20,7 @@ export default {
       SAVE: 'Guardar',
       KEEP_EDITING: 'Seguir editando',
       REQUIRED: 'Este campo es obligatorio.',
+      NOT_LISTED: 'Elige una opción de la lista o vacía el campo.',
       EMAIL: 'Escribe una dirección como nombre@ejemplo.com.',
       TOO_SHORT: 'Usa al menos __least__ caracteres.',
       TOO_LONG: 'Usa como máximo __most__ caracteres.',

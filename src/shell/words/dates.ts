@@ -18,6 +18,18 @@ export function updateTimeZoneGlobally(name: string): void {
   timeZone.value = name
 }
 
+const home = shallowRef(deviceTimeZone())
+
+/**
+ * The studio's home zone. Series keep their hour by its clocks, and money is reckoned in its days, also on the screen of
+ * somebody who travels.
+ */
+export const studioZone = () => home.value
+
+export function useStudioZone(name: string): void {
+  if (isTimeZone(name)) home.value = name
+}
+
 /** "YYYY-MM-DD"; a page that is left open over midnight follows. */
 export const today = () => clockAt().format('YYYY-MM-DD')
 

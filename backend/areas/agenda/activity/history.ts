@@ -1,6 +1,7 @@
 import { maySeeTeamCalendars } from '@/records'
-import { daysIn, zoneShownTo } from '@/records/planning'
+import { daysIn } from '@/records/planning'
 import { staff } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { is, publication } from '@backend/engine'
 
 const condition = is.either([
@@ -42,7 +43,7 @@ export const history = {
           from: 'ActivityHistory',
           where: {
             professionalId: team,
-            createdAt: daysIn(zoneShownTo(professional, leader), _sinceDate, _untilDate),
+            createdAt: daysIn(zoneOnScreen(caller), _sinceDate, _untilDate),
             ...(!maySeeTeamCalendars(caller, leader) && { collaboratorId: professional._id }),
             $and: [_filter],
           },

@@ -1,11 +1,10 @@
-import { mayAccessSessions, refuse } from '@/records'
+import { homeZone, mayAccessSessions, refuse } from '@/records'
 import { isSoundDay, mayChangeItem, OFFER_LIMITS as most, orderedOffers } from '@/records/agenda'
 import { staff, staffWho } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, publication, type Taken } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
 import { field, given, ownerFor } from '../writing/shapes'
-import { zoneOfAuthor } from './clocks'
 
 export const offersOf = (team: string) => ({ team, removed: false })
 
@@ -112,7 +111,7 @@ export const appointmentOffers = {
       if (store.Appointments.count(offersOf(team)) >= most.ofATeam) refuse('too-many-offers')
       markStep(context, 'addAppointment')
       return store.Appointments.insert({
-        ...given({ ...fieldsOf(appointment), timeZone: zoneOfAuthor(context) }),
+        ...given({ ...fieldsOf(appointment), timeZone: homeZone(store.Professionals.get(team)) }),
         ...{ _id: newId(), team, active: true, removed: false, createdAt: now },
         type: 'appointment',
       })
@@ -123,10 +122,10 @@ export const appointmentOffers = {
     who: staff,
     args: [is.object({ appointment: is.object({ ...offerFields, _id: is.idOf(changeableOffer) }) })],
     run(context, { appointment: { _id, ...sent } }) {
-      const { Appointments } = context.store
+      const { Appointments, Professionals } = context.store
       const offer = Appointments.get(_id)!
       context.expectHeard(offer)
-      const timeZone = offer.timeZone ?? zoneOfAuthor(context)
+      const timeZone = offer.timeZone ?? homeZone(Professionals.get(offer.team))
       Appointments.update(_id, { ...fieldsOf(sent), timeZone })
     },
   }),

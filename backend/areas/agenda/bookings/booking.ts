@@ -66,8 +66,11 @@ export function book(
 }
 
 function pay(context: Context, session: LiveSession, clientIds: string[], voucherId?: string): void {
-  for (const { _id: calEventId, clientId } of tasksOfSession(context, session._id)) {
-    if (clientIds.includes(clientId)) redeemForBooking(context, clientId, session, { calEventId, voucherId })
+  const tasks = tasksOfSession(context, session._id)
+  for (const clientId of clientIds) {
+    // Where very many are booked, it has its task later.
+    const calEventId = tasks.find((task) => task.clientId === clientId)?._id
+    redeemForBooking(context, clientId, session, { calEventId, voucherId })
   }
 }
 

@@ -1,5 +1,5 @@
 import { fullName, type Client } from '@/records'
-import type { LiveSession } from '@/records/agenda'
+import { freePlaces, type LiveSession } from '@/records/agenda'
 import { overlap, spanOf } from '@/records/booking'
 import { dayIn, dayMeant, type TaskOf } from '@/records/planning'
 import { wordsIn } from '@/texts'
@@ -27,7 +27,39 @@ export function hoursLost({ store, now }: ReadContext, clientId: string, archive
   })
 }
 
-/** Who is back from the archive has the hours again that his programs held, as far as nobody else has them by now. */
+/** What a client had booked before he went into the archive: the places that are still free, and those that he has lost. */
+export function placesLeft(
+  context: ReadContext,
+  { _id, subscriptionData }: Client,
+  archivedAt: Date | undefined,
+) {
+  const { leftBehind } = subscriptionData
+  const sessions = context.store.LiveSessions.find(
+    { _id: { $in: leftBehind?.sessions ?? [] }, date: { $gt: context.now }, participants: { $ne: _id } },
+    { sort: { date: 1 } },
+  )
+  const isFree = (session: LiveSession) => {
+    // An appointment went with its only client; any other session was called off.
+    if (!session.removed) return freePlaces(session) > 0
+    return session.fromAppointment && !isTakenSince(context, _id, session, archivedAt)
+  }
+  return { free: sessions.filter(isFree), taken: sessions.filter((session) => !isFree(session)) }
+}
+
+/** What stood beside it before may do so again. */
+function isTakenSince(
+  context: ReadContext,
+  clientId: string,
+  session: LiveSession,
+  since: Date | undefined,
+): boolean {
+  const span = spanOf(session.date, session.duration)
+  const zone = zoneOfClient(context.store, clientId)
+  const others = takenTimes(context, session, zone, span, since && { createdAt: { $gte: since } })
+  return others.some((other) => overlap(span, other))
+}
+
+/** Who is back from the archive has the places again that he had booked, and the hours that his programs held, if nobody else has them. */
 export const holdHoursAgain = job({
   fills: hoursAreHeldAgain,
   prompt: true,
@@ -38,6 +70,12 @@ export const holdHoursAgain = job({
     const zone = zoneOfClient(store, clientId)
     const archivedAt = client.subscriptionData.absences!.at(-1)!.from
 
+    for (const session of placesLeft(context, client, archivedAt).free) {
+      if (session.removed) changeSession(context, session._id, { removed: false })
+      book(context, [session], [clientId])
+    }
+    store.Clients.update(clientId, { 'subscriptionData.leftBehind': undefined })
+
     for (const task of hoursLost(context, clientId, archivedAt)) {
       const session = store.LiveSessions.get(task.payload._id)!
       const isAskedFor = client.programs?.some(
@@ -47,11 +85,8 @@ export const holdHoursAgain = job({
           dayIn(zone, task.date) < dayMeant(zone, endDate),
       )
       if (!isAskedFor) continue
-      const span = spanOf(session.date, session.duration)
-      // What stood beside it before may do so again.
-      const since = takenTimes(context, session, zone, span, { createdAt: { $gte: archivedAt } })
-      const isTaken = since.some((other) => overlap(span, other))
-      if (session.removed && isTaken) remind(context, client, session)
+      if (session.removed && isTakenSince(context, clientId, session, archivedAt))
+        remind(context, client, session)
       else {
         changeSession(context, session._id, { removed: false })
         changeTask(context, task, { removed: false })

@@ -1,9 +1,10 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { LiveSession } from '@/records/agenda'
+import { digest } from '@/store'
 import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
 import { followPlace } from '@backend/areas/vouchers/bookings'
-import type { Context, ReadContext } from '@backend/engine'
+import { job, lettersOf, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
 export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
@@ -26,15 +27,61 @@ function copyFor(
   return { title, date, professionalId, payload: { ...session, participantsLog } }
 }
 
-/** Brings the clients' calendars in line with the sessions as they are stored: one task for each who is booked, and no other. */
+/** Some ten milliseconds of work. */
+const bookingsInARound = 300
+
+/**
+ * Brings the clients' calendars in line with the sessions as they are stored: one task for each who is booked, and no other.
+ * Very many go in rounds: others are answered in between, and the caller after the last.
+ */
 export function followSessions(context: Context, sessions: Pick<LiveSession, '_id'>[]): void {
+  const current = sessions.map(({ _id }) => context.store.LiveSessions.get(_id)!)
+  const rounds = roundsOf(current)
+  const [only = []] = rounds
+  const newcomers = rounds.length > 1 ? followLater(context, current, rounds) : follow(context, only)
+  trackAssignment(context, 'liveSession', new Set(newcomers).size)
+}
+
+/** Answers the clients who will get a task. */
+function followLater(context: Context, sessions: LiveSession[], rounds: string[][]): string[] {
+  for (const ids of rounds) context.schedule(followRound, digest(ids.join()), context.now, ids)
+  return sessions.flatMap((session) => {
+    const known = new Set(tasksOfSession(context, session._id).map(({ clientId }) => clientId))
+    const newcomers = bookedOn(context, session).filter((id) => !known.has(id))
+    if (newcomers[0]) context.willStore(newcomers.length * lettersOf(copyFor(context, newcomers[0], session)))
+    return newcomers
+  })
+}
+
+/** Cut where as many have been booked, also those who have cancelled. */
+function roundsOf(sessions: LiveSession[]): string[][] {
+  const rounds: string[][] = []
+  let bookings = Infinity
+  for (const { _id, participantsLog } of sessions) {
+    bookings += participantsLog.length + 1
+    if (bookings > bookingsInARound) {
+      rounds.push([])
+      bookings = participantsLog.length + 1
+    }
+    rounds.at(-1)!.push(_id)
+  }
+  return rounds
+}
+
+export const followRound = job({
+  prompt: true,
+  beforeAnswer: true,
+  run: (context, ids: string[]) => void follow(context, ids),
+})
+
+/** Answers the clients who have got a task. */
+function follow(context: Context, sessionIds: string[]): string[] {
   const added: NewTask[] = []
   const changed = new Map<CalendarEvent, Record<string, unknown>>()
 
-  for (const { _id: id } of sessions) {
+  for (const id of sessionIds) {
     const session = context.store.LiveSessions.get(id)!
-    const { Clients } = context.store
-    const withoutTask = new Set(session.removed ? [] : session.participants.filter((id) => Clients.get(id)))
+    const withoutTask = new Set(bookedOn(context, session))
     for (const task of tasksOfSession(context, id)) {
       const copy = withoutTask.delete(task.clientId) && copyFor(context, task.clientId, session)
       if (!copy) changed.set(task, { removed: true })
@@ -49,6 +96,10 @@ export function followSessions(context: Context, sessions: Pick<LiveSession, '_i
   }
 
   changeEachTask(context, changed)
-  addTasks(context, added)
-  trackAssignment(context, 'liveSession', new Set(added.map(({ clientId }) => clientId)).size)
+  for (const { _id, clientId, payload } of addTasks(context, added) as TaskOf<'liveSession'>[])
+    followPlace(context, clientId, payload, _id)
+  return added.map(({ clientId }) => clientId)
 }
+
+const bookedOn = ({ store }: ReadContext, { removed, participants }: LiveSession) =>
+  removed ? [] : participants.filter((id) => store.Clients.get(id))

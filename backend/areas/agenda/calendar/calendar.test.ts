@@ -1,5 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { busy, type AgendaKind, type LiveSession, type MoveChoice } from '@/records/agenda'
+import {
+  busy,
+  dayOfItem,
+  wholeDay,
+  type AgendaKind,
+  type LiveSession,
+  type MoveChoice,
+} from '@/records/agenda'
 import { keepAllBirthdays } from '@backend/areas/planning/birthdays'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -14,7 +21,9 @@ beginAt(new Date('2030-12-30T12:00Z'))
 
 function fill(context: Context): void {
   const { store, now } = context
-  addStaff(context, 'coach', { preferences: { colab: { calendarCols: true } } })
+  addStaff(context, 'coach', {
+    preferences: { colab: { calendarCols: true }, settings: { timeZone } },
+  })
   addStaff(context, 'lukas', { leader: 'coach' })
   addStaff(context, 'rival')
   store.Clients.insert({
@@ -61,7 +70,7 @@ beforeEach(async () => {
 afterEach(() => backend.stop())
 
 const move = (page: TestPage, kind: AgendaKind, id: string, choice: MoveChoice, change: object) =>
-  page.call('moveAgendaItem', { kind, id, choice, timeZone, ...change })
+  page.call('moveAgendaItem', { kind, id, choice, ...change })
 
 test('a private event is whole for its owner alone, also as it changes', async () => {
   for (const page of [coach, lukas]) await page.subscribe('allPrivateEventsProfByMonth', ...period, ['lukas'])
@@ -138,12 +147,27 @@ test('a series that moves leaves alone what is over, and an hour of its own', as
   const noted = (id: string) =>
     stored().ActivityHistory.findOne({ 'liveSession._id': id })!.liveSession.repeatSession
 
-  // From 18:00 to 01:00 on the next day but one, as the clocks in Tokyo show it.
-  const change = { date: at(6, 16), timeZone: 'Asia/Tokyo' }
-  await move(coach, 'liveSession', 'next', 'updateRecurrent', change)
-  expect(dates()).toEqual([series.over, at(6, 16), at(13, 16), at(21, 7)])
+  await move(coach, 'liveSession', 'next', 'updateRecurrent', { date: at(6, 16) })
+  expect(dates()).toEqual([series.over, at(6, 16), at(13, 16), at(20, 7)])
   await move(coach, 'liveSession', 'later', 'moveEvent', { date: at(12, 9) })
   expect([noted('next'), noted('later')]).toEqual(['hiit', undefined])
+})
+
+test('whole days of a series move by a day each, also where noon is another day at home', async () => {
+  const noons = ['2031-07-07T10:00Z', '2031-07-14T10:00Z'].map((noon) => new Date(noon))
+  backend.service.run(({ store }) => {
+    const course = {
+      ...store.CalEventsProf.get('staff')!,
+      duration: wholeDay,
+      allDay: true,
+      repeatEvent: 'course',
+    }
+    noons.forEach((date, week) => store.CalEventsProf.insert({ ...course, _id: `week ${week}`, date }))
+  })
+  const noonInHawaii = new Date('2031-07-08T22:00Z')
+  await move(coach, 'calEventProf', 'week 0', 'updateRecurrent', { date: noonInHawaii })
+  const days = ['week 0', 'week 1'].map((id) => dayOfItem(timeZone, stored().CalEventsProf.get(id)!))
+  expect(days).toEqual(['2031-07-08', '2031-07-15'])
 })
 
 test('one of a series is moved and stretched alone', async () => {

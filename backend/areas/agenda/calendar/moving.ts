@@ -1,4 +1,4 @@
-import { refuse } from '@/records'
+import { refuse, zoneOf } from '@/records'
 import {
   AGENDA_LIMITS,
   agendaKindNames,
@@ -13,8 +13,7 @@ import {
   type LiveSession,
   type Meeting,
 } from '@/records/agenda'
-import { clockIn } from '@/records/figures/dates'
-import { isTimeZone } from '@/records/figures/timeZones'
+import { readIn } from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { itemsOf, itemToChange } from '../access'
@@ -35,21 +34,23 @@ export const moving = {
         choice: is.oneOf(moveChoices),
         date: is.optional(is.moment),
         minutes: is.optional(is.whole(1, AGENDA_LIMITS.minutes)),
-        timeZone: is.text(100),
       }),
     ],
-    run(context, { kind, id, choice, date, minutes, timeZone }) {
+    run(context, { kind, id, choice, date, minutes }) {
       const item = itemToChange(context, kind, id)
       if (choice === 'changeDurationSingle') {
         if (!minutes || isAllDay(item)) return refuse('invalid-argument')
         return change(context, kind, [item], () => ({ duration: minutes }))
       }
-      if (!date || !isTimeZone(timeZone)) return refuse('invalid-argument')
+      if (!date) return refuse('invalid-argument')
       if (choice === 'duplicateEvent') return copy(context, kind, item, date)
       const members = choice === 'updateRecurrent' ? [item, ...comingOfSeries(context, kind, item)] : [item]
-      const move = { from: item.date, to: date, time: clockIn(timeZone, date).format('HH:mm') }
+      const home = zoneOf(context.store.Professionals.get(context.team))
+      // Whole days stand at the noon of whoever has planned or moved them.
+      const atHome = (date: Date) => readIn(home, { date, allDay: isAllDay(item) }).date
+      const move = { from: atHome(item.date), to: atHome(date) }
       change(context, kind, members, (member) => ({
-        date: member === item ? date : shiftedStart(timeZone, member.date, move),
+        date: member === item ? date : shiftedStart(home, atHome(member.date), move),
       }))
     },
   }),

@@ -57,9 +57,8 @@ function remember(context: Context, session: LiveSession): void {
   const wasFull = freePlaces(session) <= 0
   const known = hidden.KnownSessions.get(_id)
   if (known) return void (wasFull && hidden.KnownSessions.update(_id, { wasFull }))
-  const aMinuteAgo = new Date(now.getTime() - minuteMs)
-  const isUnderWay = hidden.KnownSessions.findOne({ team, since: { $gt: aMinuteAgo } })
-  if (!isUnderWay) context.schedule(tellOfSessions, team, new Date(now.getTime() + minuteMs), team)
+  if (!context.isScheduled(tellOfSessions, team))
+    context.schedule(tellOfSessions, team, new Date(now.getTime() + minuteMs), team)
   hidden.KnownSessions.insert({ ...session, since: now, wasFull })
 }
 

@@ -1,13 +1,10 @@
 import { firstName, fullName, type Client } from '@/records'
-import { endOf, type LiveSession } from '@/records/agenda'
-import { clockIn, dayText } from '@/records/figures/dates'
-import { offsetIn, zoneName } from '@/records/figures/timeZones'
-import { zoneOf } from '@/records/planning'
+import type { LiveSession } from '@/records/agenda'
 import { languageOf, wordsIn, type Language } from '@/texts'
 import { notifyClient, senderOf } from '@backend/access'
-import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, mailUntil, type Context } from '@backend/engine'
+import { sessionWords } from './sessionWords'
 
 export interface News {
   clientId: string
@@ -22,194 +19,197 @@ const greetings = {
   de: (name: string) => `Hallo ${name},`,
 }
 
-/** Each about one session or, where there is a second text, about several. The gravest come first in a mail. */
-const news = (SUBJECT: string, TEXT: string, TEXT_plural = TEXT) => ({ SUBJECT, TEXT, TEXT_plural })
+/** Each about one session or, in the second text, about several, which it names one by one. The gravest come first in a mail. */
+const news = (SUBJECT: string, TEXT: string, TEXT_plural: string) => ({ SUBJECT, TEXT, TEXT_plural })
 
 const paragraph = mailsIn({
   en: {
     calledOff: news(
-      'Cancelled: __title__',
-      '“__title__” will not take place on these dates:\n\n__dates__\n\nYour calendar is up to date.',
+      'Cancelled: __titles__',
+      '“__title__” on __day__ at __hour__ will not take place. Your calendar is up to date.',
+      'These sessions will not take place:\n\n__sessions__\n\nYour calendar is up to date.',
     ),
     takenOff: news(
       'Your place in “__title__” is cancelled',
       'Your place in “__title__” on __day__ at __hour__ has been cancelled.',
-      'Your places in __count__ sessions of “__title__” have been cancelled, from the one on __day__ at __hour__.',
+      'Your places in these sessions have been cancelled:\n\n__sessions__',
     ),
     moved: news(
       'A new time for “__title__”',
       '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
-      '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and your places are kept.',
+      'These sessions have a new time:\n\n__sessions__\n\nYour places are kept.',
     ),
     newEnd: news(
       'A new time for “__title__”',
       '“__title__” on __day__ at __hour__ now ends at __end__.',
-      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new length. The first now ends at __end__.',
+      'These sessions have a new length:\n\n__sessions__',
     ),
     newPlace: news(
       'A new place for “__title__”',
       '“__title__” on __day__ at __hour__ has a new place: __place__',
-      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new place: __place__',
+      'These sessions have a new place:\n\n__sessions__',
     ),
     newLink: {
       ...news(
         '“__title__” online: a new link',
         '“__title__” on __day__ at __hour__ takes place online. You will find its link here:\n\n__link__',
-        '__count__ sessions of “__title__”, from the one on __day__ at __hour__, take place online. You will find the link here:\n\n__link__',
+        'These sessions take place online:\n\n__sessions__\n\nYou will find the link here:\n\n__link__',
       ),
       BUTTON: 'See the session',
     },
     newTrainer: news(
       '“__title__” is now with __trainer__',
       '“__title__” on __day__ at __hour__ is now with __trainer__. Your place is kept.',
-      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, are now with __trainer__. Your places are kept.',
+      'These sessions have a new trainer:\n\n__sessions__\n\nYour places are kept.',
     ),
     booked: news(
       'You have a place in “__title__”',
       'You have a place in “__title__” on __day__ at __hour__. It is on your calendar.',
-      'You have a place in __count__ sessions of “__title__”, the first on __day__ at __hour__. They are on your calendar.',
+      'You have a place in these sessions:\n\n__sessions__\n\nThey are on your calendar.',
     ),
     freePlace: {
       ...news(
-        'A place is free: __title__',
-        'A place has become free in “__title__” (__dates__). It goes to whoever books first:\n\n__link__',
-        'Places have become free in “__title__”:\n\n__dates__\n\nThey go to whoever books first:\n\n__link__',
+        'A place is free: __titles__',
+        'A place has become free in “__title__” on __day__ at __hour__. It goes to whoever books first:\n\n__link__',
+        'Places have become free in these sessions:\n\n__sessions__\n\nThey go to whoever books first:\n\n__link__',
       ),
       BUTTON: 'Book the place',
     },
     movedInQueue: news(
       'A new time for “__title__”',
       '“__title__” now takes place on __day__ at __hour__. You are still on the waiting list.',
-      '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and you are still on their waiting lists.',
+      'These sessions have a new time:\n\n__sessions__\n\nYou are still on their waiting lists.',
     ),
     starting: news(
-      '“__title__” starts at __hour__',
+      '“__firstTitle__” starts at __hour__',
       '“__title__” starts soon, at __hour__.',
-      '__count__ of your sessions start soon. The first is at __hour__: “__title__”.',
+      'These sessions start soon:\n\n__sessions__',
     ),
   },
   es: {
     calledOff: news(
-      'Cancelada: __title__',
-      'Se ha cancelado «__title__» en estas fechas:\n\n__dates__\n\nTu calendario ya está al día.',
+      'Cancelada: __titles__',
+      'Se ha cancelado «__title__» del __day__ a las __hour__. Tu calendario ya está al día.',
+      'Se han cancelado estas sesiones:\n\n__sessions__\n\nTu calendario ya está al día.',
     ),
     takenOff: news(
       'Tu plaza en «__title__» se ha cancelado',
       'Se ha cancelado tu plaza en «__title__» del __day__ a las __hour__.',
-      'Se han cancelado tus plazas en __count__ sesiones de «__title__», a partir de la del __day__ a las __hour__.',
+      'Se han cancelado tus plazas en estas sesiones:\n\n__sessions__',
     ),
     moved: news(
       'Nuevo horario de «__title__»',
       '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
-      '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y conservas tus plazas.',
+      'Estas sesiones cambian de horario:\n\n__sessions__\n\nConservas tus plazas.',
     ),
     newEnd: news(
       'Nuevo horario de «__title__»',
       '«__title__» del __day__ a las __hour__ termina ahora a las __end__.',
-      '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, cambian de duración. La primera termina ahora a las __end__.',
+      'Estas sesiones cambian de duración:\n\n__sessions__',
     ),
     newPlace: news(
       'Nuevo lugar de «__title__»',
       '«__title__» del __day__ a las __hour__ cambia de lugar: __place__',
-      '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, cambian de lugar: __place__',
+      'Estas sesiones cambian de lugar:\n\n__sessions__',
     ),
     newLink: {
       ...news(
         '«__title__» online: nuevo enlace',
         '«__title__» del __day__ a las __hour__ es online. Aquí tienes el enlace:\n\n__link__',
-        '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, son online. Aquí tienes el enlace:\n\n__link__',
+        'Estas sesiones son online:\n\n__sessions__\n\nAquí tienes el enlace:\n\n__link__',
       ),
       BUTTON: 'Ver la sesión',
     },
     newTrainer: news(
       '«__title__» será con __trainer__',
       '«__title__» del __day__ a las __hour__ será con __trainer__. Conservas tu plaza.',
-      '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, serán con __trainer__. Conservas tus plazas.',
+      'Estas sesiones las dará otra persona:\n\n__sessions__\n\nConservas tus plazas.',
     ),
     booked: news(
       'Tienes plaza en «__title__»',
       'Tienes plaza en «__title__» el __day__ a las __hour__. Ya está en tu calendario.',
-      'Tienes plaza en __count__ sesiones de «__title__»; la primera es el __day__ a las __hour__. Ya están en tu calendario.',
+      'Tienes plaza en estas sesiones:\n\n__sessions__\n\nYa están en tu calendario.',
     ),
     freePlace: {
       ...news(
-        'Hay una plaza libre: __title__',
-        'Ha quedado libre una plaza en «__title__» (__dates__). Será para quien reserve primero:\n\n__link__',
-        'Han quedado libres plazas en «__title__»:\n\n__dates__\n\nSerán para quien reserve primero:\n\n__link__',
+        'Hay una plaza libre: __titles__',
+        'Ha quedado libre una plaza en «__title__» del __day__ a las __hour__. Será para quien reserve primero:\n\n__link__',
+        'Han quedado libres plazas en estas sesiones:\n\n__sessions__\n\nSerán para quien reserve primero:\n\n__link__',
       ),
       BUTTON: 'Reservar la plaza',
     },
     movedInQueue: news(
       'Nuevo horario de «__title__»',
       '«__title__» pasa al __day__ a las __hour__. Sigues en la lista de espera.',
-      '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y sigues en sus listas de espera.',
+      'Estas sesiones cambian de horario:\n\n__sessions__\n\nSigues en sus listas de espera.',
     ),
     starting: news(
-      '«__title__» empieza a las __hour__',
+      '«__firstTitle__» empieza a las __hour__',
       '«__title__» empieza pronto, a las __hour__.',
-      '__count__ de tus sesiones empiezan pronto. La primera, a las __hour__: «__title__».',
+      'Estas sesiones empiezan pronto:\n\n__sessions__',
     ),
   },
   de: {
     calledOff: news(
-      'Abgesagt: __title__',
-      '„__title__“ fällt an diesen Terminen aus:\n\n__dates__\n\nDein Kalender ist schon aktualisiert.',
+      'Abgesagt: __titles__',
+      '„__title__“ am __day__ um __hour__ fällt aus. Dein Kalender ist schon aktualisiert.',
+      'diese Einheiten fallen aus:\n\n__sessions__\n\nDein Kalender ist schon aktualisiert.',
     ),
     takenOff: news(
       'Dein Platz in „__title__“ ist storniert',
       'dein Platz in „__title__“ am __day__ um __hour__ wurde storniert.',
-      'deine Plätze in __count__ Einheiten von „__title__“ wurden storniert, die erste davon am __day__ um __hour__.',
+      'deine Plätze in diesen Einheiten wurden storniert:\n\n__sessions__',
     ),
     moved: news(
       'Neue Zeit für „__title__“',
       '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
-      '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
+      'diese Einheiten haben eine neue Zeit:\n\n__sessions__\n\nDeine Plätze bleiben dir.',
     ),
     newEnd: news(
       'Neue Zeit für „__title__“',
       '„__title__“ am __day__ um __hour__ endet jetzt um __end__.',
-      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, haben eine neue Dauer. Die erste endet jetzt um __end__.',
+      'diese Einheiten haben eine neue Dauer:\n\n__sessions__',
     ),
     newPlace: news(
       'Neuer Ort für „__title__“',
       '„__title__“ am __day__ um __hour__ hat einen neuen Ort: __place__',
-      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, haben einen neuen Ort: __place__',
+      'diese Einheiten haben einen neuen Ort:\n\n__sessions__',
     ),
     newLink: {
       ...news(
         '„__title__“ online: neuer Link',
         '„__title__“ am __day__ um __hour__ findet online statt. Den Link findest du hier:\n\n__link__',
-        '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, finden online statt. Den Link findest du hier:\n\n__link__',
+        'diese Einheiten finden online statt:\n\n__sessions__\n\nDen Link findest du hier:\n\n__link__',
       ),
       BUTTON: 'Zur Einheit',
     },
     newTrainer: news(
       '„__title__“ jetzt mit __trainer__',
       '„__title__“ am __day__ um __hour__ findet jetzt mit __trainer__ statt. Dein Platz bleibt dir.',
-      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, finden jetzt mit __trainer__ statt. Deine Plätze bleiben dir.',
+      'diese Einheiten leitet jetzt jemand anders:\n\n__sessions__\n\nDeine Plätze bleiben dir.',
     ),
     booked: news(
       'Du hast einen Platz in „__title__“',
       'du hast einen Platz in „__title__“ am __day__ um __hour__. Die Einheit steht in deinem Kalender.',
-      'du hast einen Platz in __count__ Einheiten von „__title__“, zuerst am __day__ um __hour__. Sie stehen in deinem Kalender.',
+      'du hast einen Platz in diesen Einheiten:\n\n__sessions__\n\nSie stehen in deinem Kalender.',
     ),
     freePlace: {
       ...news(
-        'Ein Platz ist frei: __title__',
-        'in „__title__“ (__dates__) ist ein Platz frei geworden. Wer zuerst bucht, bekommt ihn:\n\n__link__',
-        'in „__title__“ sind Plätze frei geworden:\n\n__dates__\n\nWer zuerst bucht, bekommt sie:\n\n__link__',
+        'Ein Platz ist frei: __titles__',
+        'in „__title__“ am __day__ um __hour__ ist ein Platz frei geworden. Wer zuerst bucht, bekommt ihn:\n\n__link__',
+        'in diesen Einheiten sind Plätze frei geworden:\n\n__sessions__\n\nWer zuerst bucht, bekommt sie:\n\n__link__',
       ),
       BUTTON: 'Platz buchen',
     },
     movedInQueue: news(
       'Neue Zeit für „__title__“',
       '„__title__“ findet jetzt am __day__ um __hour__ statt. Du stehst weiterhin auf der Warteliste.',
-      '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__, und du stehst weiterhin auf den Wartelisten.',
+      'diese Einheiten haben eine neue Zeit:\n\n__sessions__\n\nDu stehst weiterhin auf den Wartelisten.',
     ),
     starting: news(
-      '„__title__“ beginnt um __hour__',
+      '„__firstTitle__“ beginnt um __hour__',
       '„__title__“ beginnt bald, um __hour__.',
-      '__count__ deiner Einheiten beginnen bald. Die erste um __hour__: „__title__“.',
+      'diese Einheiten beginnen bald:\n\n__sessions__',
     ),
   },
 })
@@ -271,41 +271,19 @@ function partAbout(
   about: News['about'],
   sessions: LiveSession[],
 ) {
-  const titles = [...new Set(sessions.map(({ title }) => title))]
-  const inOrder = sessions.toSorted((a, b) => a.date.getTime() - b.date.getTime())
-  const times = inOrder.map((session) => ({
-    title: session.title,
-    ...timeFor(context, client, language, session),
-  }))
-  const dates = times.map(({ title, day, hour }) => `${day}, ${hour}${titles.length > 1 ? `: ${title}` : ''}`)
-  const places = new Set(sessions.map(({ location }) => location || wordsIn(language, inPerson)))
-  const trainers = new Set(sessions.map(({ owner }) => fullName(context.store.Professionals.get(owner))))
+  const placeOf = ({ location }: LiveSession) => location || wordsIn(language, inPerson)
+  const trainerOf = ({ owner }: LiveSession) => fullName(context.store.Professionals.get(owner))
+  const words = sessionWords(context, { userId: client.userId, language }, sessions, {
+    detailOf: { newPlace: placeOf, newTrainer: trainerOf }[about as string],
+    withEnd: about === 'newEnd',
+  })
   const isChoice = about === 'freePlace' && sessions.length > 1
-  const page = isChoice ? 'reservas' : `sesion?session=${inOrder[0]!._id}`
+  const page = isChoice ? 'reservas' : `sesion?session=${words.first._id}`
   return paragraph(language, about, {
-    ...times[0],
-    title: about === 'starting' ? times[0]!.title : titles.join(', '),
-    dates: dates.join('\n'),
-    count: sessions.length,
-    place: [...places].join(', '),
-    trainer: [...trainers].join(', '),
+    ...words,
+    firstTitle: words.first.title,
+    place: placeOf(words.first),
+    trainer: [...new Set(sessions.map(trainerOf))].join(', '),
     link: `${context.rootUrl}/${page}`,
   })
-}
-
-/** In person the studio's clock holds, and online the client's own. Where the two differ, the zone is named. */
-function timeFor(context: Context, client: Client, language: Language, session: LiveSession) {
-  const { date, team, sessionType } = session
-  const studio = zoneOf(context.store.Professionals.get(team))
-  const own = zoneShownToClient(context, client)
-  const zone = sessionType === 'online' ? own : studio
-  const isPlain = offsetIn(studio, date.getTime()) === offsetIn(own, date.getTime())
-  const clock = clockIn(zone, date)
-  const format = language === 'de' ? 'HH:mm [Uhr]' : 'HH:mm'
-  const hour = clock.format(format)
-  return {
-    end: clockIn(zone, endOf(session)).format(format),
-    day: dayText(language, clock),
-    hour: isPlain ? hour : `${hour} (${zoneName(zone, language, date)})`,
-  }
 }

@@ -49,7 +49,7 @@ let coach: TestPage
 
 const tasksOf = (clientId: string) => backend.service.records.CalEvents.find({ clientId, removed: false })
 const move = (id: string, choice: 'moveEvent' | 'updateRecurrent', date: Date) =>
-  coach.call('moveAgendaItem', { kind: 'liveSession', id, choice, date, timeZone })
+  coach.call('moveAgendaItem', { kind: 'liveSession', id, choice, date })
 const byClient = async (name: string) => (await backend.open(name)) as TestPage
 async function mails() {
   await backend.moveClock({ minutes: 1 })
@@ -172,12 +172,17 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
   expect(told.sort()).toEqual(Object.entries(expected).sort())
 })
 
-test('a series moved by a later session names the one that comes first', async () => {
+test.each([
+  ['of one class', 'Yoga', 'A new time for “Yoga”'],
+  ['of several classes', 'Pilates', 'A new time for “Yoga”, “Pilates”'],
+])('a mail about sessions %s names each with its class, day and hour', async (_, title, subject) => {
+  backend.service.run(({ store }) => store.LiveSessions.update('third', { title }))
   await move('second', 'updateRecurrent', inDays(8))
-  const text = (await mails()).find(({ to }) => to === 'ANA@x.test')!.text
-  expect(text).toMatch(
-    /^Hello Ana,\n\n3 sessions of “Yoga” have a new time. The next is on Tuesday 4 March at 18:00,/,
-  )
+  const mail = (await mails()).find(({ to }) => to === 'ANA@x.test')!
+  const days = ['Tuesday 4 March, 18:00: Yoga', 'Tuesday 11 March, 18:00: Yoga']
+  const listed = [...days, `Tuesday 18 March, 18:00: ${title}`].join('\n')
+  expect(mail.subject).toBe(subject)
+  expect(mail.text).toMatch(`Hello Ana,\n\nThese sessions have a new time:\n\n${listed}\n\nYour places`)
 })
 
 test('who has a place in a session that begins later and is shorter reads when it ends', async () => {
@@ -187,20 +192,32 @@ test('who has a place in a session that begins later and is shorter reads when i
   expect(text).toContain('“Yoga” on Monday 3 March at 18:15 now ends at 19:00.')
 })
 
-test('in person the studio’s clock holds, online the client’s own, and the zone is named where they differ', async () => {
-  backend.service.run(({ store, now }) => {
-    store.Professionals.update('coach', { preferences: {}, lastTimeZone: timeZone })
-    const visit = { userId: 'dan', timeZone: 'America/New_York', createdAt: now }
-    store.Activity.insert({ _id: 'visit', ...visit } as never)
-    store.LiveSessions.update('second', { sessionType: 'online', title: 'Talk' })
+/** On 3 March at 17:00 UTC; the coach works in Madrid, and is in New York. */
+test.each([
+  ['face2face', 'Europe/Madrid', '18:00'],
+  ['face2face', 'America/Lima', '18:00 (Central European Time)'],
+  ['online', 'Europe/Madrid', '18:00'],
+  ['online', 'America/Lima', '12:00 (Peru Standard Time)'],
+] as const)('a session %s, for a client in %s, is at %s', async (sessionType, zone, hour) => {
+  backend.service.run(({ store }) => {
+    store.Professionals.update('coach', { 'preferences.settings': {} })
+    store.LiveSessions.update('first', { sessionType, participants: [], participantsLog: [] })
   })
+  const visitFrom = (page: TestPage, id: string, zone: string) =>
+    page.call('registerActivityInApp', id, '', '', zone, 0, {}, '')
+  await visitFrom(coach, 'coach', timeZone)
+  await backend.moveClock({ minutes: 1 })
+  await visitFrom(coach, 'coach', 'America/New_York')
+  const dan = await byClient('dan')
+  await visitFrom(dan, 'dan', zone)
   await coach.call('addLiveSessionClient', 'first', 'dan')
-  const inPerson = (await mails()).at(-1)!
-  await coach.call('addLiveSessionClient', 'second', 'dan')
-  const online = (await mails()).at(-1)!
-  expect([inPerson.text, online.text]).toEqual([
-    expect.stringContaining('on Monday 3 March at 18:00 (Central European Time).'),
-    expect.stringContaining('on Monday 10 March at 13:00 (Eastern Time).'),
+  const told = (await mails()).find(({ to }) => to === 'dan@x.test')!
+  await dan.call('removeParticipantLiveSession', 'first', 'dan')
+  const cancelled = (await mails()).find(({ to }) => to === 'coach@x.test')!
+  const coachReads = sessionType === 'online' ? '12:00 (Eastern Time)' : '18:00 (Central European Time)'
+  expect([told.text, cancelled.text]).toEqual([
+    expect.stringContaining(`on Monday 3 March at ${hour}.`),
+    expect.stringContaining(`on Monday 3 March at ${coachReads}.`),
   ])
 })
 

@@ -1,18 +1,17 @@
 import { bookingPreferencesOf, fullName, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
-import { clockIn, dayText } from '@/records/figures/dates'
-import { zoneShownTo } from '@/records/planning'
 import { dailyRation, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 import { untilBegun } from './clientMails'
 import type { Change } from './clients'
+import { sessionWords } from './sessionWords'
 
 const mail = mailsIn({
   en: {
     booked: {
       SUBJECT: '__client__ has booked “__title__”',
-      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” (__day__ at __hour__). It is in your agenda.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” on __day__ at __hour__. It is in your agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ has cancelled “__title__”',
@@ -20,21 +19,21 @@ const mail = mailsIn({
     },
     given: {
       SUBJECT: 'You are in charge of “__title__”',
-      TEXT: 'Hello __name__,\n\n“__title__” (__day__ at __hour__) is now yours. It is in your agenda.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n“__title__” on __day__ at __hour__ is now yours. It is in your agenda.\n\nQuelvo',
       TEXT_plural:
-        'Hello __name__,\n\n__count__ sessions are now yours, the first of them “__title__” (__day__ at __hour__). They are in your agenda.\n\nQuelvo',
+        'Hello __name__,\n\nThese sessions are now yours:\n\n__sessions__\n\nThey are in your agenda.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'A new time for “__title__”',
       TEXT: 'Hello __name__,\n\n“__title__” has been moved to __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
       TEXT_plural:
-        'Hello __name__,\n\n__count__ of your sessions have been moved. The first is now “__title__” on __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
+        'Hello __name__,\n\nThese sessions have been moved:\n\n__sessions__\n\nYour agenda is up to date.\n\nQuelvo',
     },
     calledOff: {
-      SUBJECT: 'Cancelled: __title__',
-      TEXT: 'Hello __name__,\n\n“__title__” (__day__ at __hour__) will not take place. Your agenda is up to date.\n\nQuelvo',
+      SUBJECT: 'Cancelled: __titles__',
+      TEXT: 'Hello __name__,\n\n“__title__” on __day__ at __hour__ will not take place. Your agenda is up to date.\n\nQuelvo',
       TEXT_plural:
-        'Hello __name__,\n\n__count__ of your sessions will not take place, the first of them “__title__” (__day__ at __hour__). Your agenda is up to date.\n\nQuelvo',
+        'Hello __name__,\n\nThese sessions will not take place:\n\n__sessions__\n\nYour agenda is up to date.\n\nQuelvo',
     },
   },
   es: {
@@ -48,49 +47,49 @@ const mail = mailsIn({
     },
     given: {
       SUBJECT: 'Llevas «__title__»',
-      TEXT: 'Hola, __name__:\n\nahora llevas tú «__title__» (__day__ a las __hour__). Ya está en tu agenda.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nahora llevas tú «__title__» del __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nahora llevas tú __count__ sesiones; la primera es «__title__» (__day__ a las __hour__). Ya están en tu agenda.\n\nQuelvo',
+        'Hola, __name__:\n\nahora llevas tú estas sesiones:\n\n__sessions__\n\nYa están en tu agenda.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Nuevo horario de «__title__»',
       TEXT: 'Hola, __name__:\n\n«__title__» pasa al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\n__count__ de tus sesiones cambian de horario. La primera es ahora «__title__», el __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nestas sesiones cambian de horario:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
     calledOff: {
-      SUBJECT: 'Cancelada: __title__',
+      SUBJECT: 'Cancelada: __titles__',
       TEXT: 'Hola, __name__:\n\nse ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nse han cancelado __count__ de tus sesiones; la primera es «__title__» (__day__ a las __hour__). Tu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nse han cancelado estas sesiones:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
   },
   de: {
     booked: {
       SUBJECT: '__client__ hat „__title__“ gebucht',
-      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ gebucht: __day__, __hour__ Uhr. Die Buchung steht in deiner Agenda.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ gebucht: __day__, __hour__. Die Buchung steht in deiner Agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ hat „__title__“ storniert',
-      TEXT: 'Hallo __name__,\n\n__client__ kommt am __day__ um __hour__ Uhr nicht zu „__title__“. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n__client__ kommt am __day__ um __hour__ nicht zu „__title__“. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
     },
     given: {
       SUBJECT: 'Du leitest jetzt „__title__“',
-      TEXT: 'Hallo __name__,\n\n„__title__“ leitest jetzt du: __day__, __hour__ Uhr. Die Einheit steht in deiner Agenda.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n„__title__“ leitest jetzt du: __day__, __hour__. Die Einheit steht in deiner Agenda.\n\nQuelvo',
       TEXT_plural:
-        'Hallo __name__,\n\n__count__ Einheiten leitest jetzt du, als erste „__title__“: __day__, __hour__ Uhr. Sie stehen in deiner Agenda.\n\nQuelvo',
+        'Hallo __name__,\n\ndiese Einheiten leitest jetzt du:\n\n__sessions__\n\nSie stehen in deiner Agenda.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Neue Zeit für „__title__“',
-      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: __day__, __hour__. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
       TEXT_plural:
-        'Hallo __name__,\n\n__count__ deiner Einheiten wurden verlegt, die erste ist jetzt „__title__“: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+        'Hallo __name__,\n\ndiese Einheiten wurden verlegt:\n\n__sessions__\n\nDeine Agenda ist schon aktualisiert.\n\nQuelvo',
     },
     calledOff: {
-      SUBJECT: 'Abgesagt: __title__',
-      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      SUBJECT: 'Abgesagt: __titles__',
+      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus: __day__, __hour__. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
       TEXT_plural:
-        'Hallo __name__,\n\n__count__ deiner Einheiten fallen aus, als erste „__title__“: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+        'Hallo __name__,\n\ndiese Einheiten fallen aus:\n\n__sessions__\n\nDeine Agenda ist schon aktualisiert.\n\nQuelvo',
     },
   },
 })
@@ -146,7 +145,6 @@ function newsOf({ known, session }: Change, now: Date): News | undefined {
   return date.getTime() === asHeKnows.date.getTime() ? undefined : { about: 'moved', session }
 }
 
-/** To the owner of the sessions, with the first of them. */
 function write(
   context: Context,
   news: Parameters<typeof mail>[1],
@@ -154,16 +152,13 @@ function write(
   client?: string,
 ): void {
   const { store } = context
-  const first = sessions.reduce((a, b) => (b.date < a.date ? b : a))
-  const owner = store.Professionals.get(first.owner)
+  const owner = store.Professionals.get(sessions[0]!.owner)
   const account = store.Users.get(owner?.userId)
   if (!owner || !account) return
-  const clock = clockIn(zoneShownTo(owner, store.Professionals.get(first.team)), first.date)
   const language = account.profile.language ?? context.language
-  const [day, hour] = [dayText(language, clock), clock.format('HH:mm')]
-  const about = { client, title: first.title, day, hour, count: sessions.length }
-  const words = mail(language, news, { name: owner.personalData.name, ...about })
+  const about = sessionWords(context, { userId: account._id, language }, sessions)
+  const words = mail(language, news, { ...about, name: owner.personalData.name, client })
   const until = untilBegun(context, sessions)
   context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...words, until })
-  pushSessionNews(context, owner, `${day}, ${hour}`, words.subject)
+  pushSessionNews(context, owner, `${about.day}, ${about.hour}`, words.subject)
 }

@@ -1,8 +1,9 @@
 import { maySeeTeamCalendars } from '@/records'
 import { sessionFigures, sessionListSelector } from '@/records/agenda'
-import { daysIn, zoneShownTo } from '@/records/planning'
+import { daysIn } from '@/records/planning'
 import type { Selector } from '@/store'
 import { staff, type Staff } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { is, publication, query, type ReadContext, type Taken } from '@backend/engine'
 import { calendarsFor } from '../access'
 
@@ -30,7 +31,7 @@ function wanted(
 ): Selector {
   const { store, team, professional } = caller
   const leader = store.Professionals.get(team)
-  const days = daysIn(zoneShownTo(professional, leader), startDate, endDate)
+  const days = daysIn(zoneOnScreen(caller), startDate, endDate)
   const owners = maySeeTeamCalendars(caller, leader)
     ? options && calendarsFor(caller, options.colabs)
     : [professional._id]

@@ -1,6 +1,5 @@
-import { refuse } from '@/records'
+import { refuse, zoneOf } from '@/records'
 import { shiftedStart, type LiveSession } from '@/records/agenda'
-import { isTimeZone } from '@/records/figures/timeZones'
 import { same } from '@/store'
 import { chosenTags, staff, type StaffContext } from '@backend/access'
 import { is, method, minuteMs, type Taken } from '@backend/engine'
@@ -73,10 +72,6 @@ function edit(
   changeSessions(context, sessions, (session) => ({ ...fieldsOf(session), date: startOf(session) }), people)
 }
 
-const hour = is.made(is.text(5), (time) =>
-  /^([01]\d|2[0-3]):[0-5]\d$/.test(time) ? time : refuse('invalid-argument'),
-)
-const zone = is.made(is.text(100), (name) => (isTimeZone(name) ? name : refuse('invalid-argument')))
 const tenYears = 10 * 366 * 24 * 60
 
 export const editedSessions = {
@@ -145,21 +140,19 @@ export const editedSessions = {
         // `diffHours` counts minutes.
         payloadSession: is.object({
           ...changes,
-          time: hour,
-          timeZone: zone,
+          // The sender may be travelling: the series moves by the studio's clocks.
+          time: is.ignored<string>(),
+          timeZone: is.ignored<string>(),
           diffHours: is.whole(-tenYears, tenYears),
         }),
       }),
     ],
     run(context, { liveSessionId: edited, repeatSession, tagsSelected: tags, payloadSession: sent }) {
       if (repeatSession !== edited.repeatSession) refuse('not-allowed')
-      const move = {
-        from: edited.date,
-        to: new Date(edited.date.getTime() + sent.diffHours * minuteMs),
-        time: sent.time,
-      }
+      const move = { from: edited.date, to: new Date(edited.date.getTime() + sent.diffHours * minuteMs) }
+      const zone = zoneOf(context.store.Professionals.get(context.team))
       edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, ({ date }) =>
-        shiftedStart(sent.timeZone, date, move),
+        shiftedStart(zone, date, move),
       )
     },
   }),

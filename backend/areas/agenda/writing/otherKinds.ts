@@ -1,6 +1,7 @@
 import { AGENDA_LIMITS, busy, wholeDay } from '@/records/agenda'
-import { taskDate, zoneShownTo } from '@/records/planning'
+import { taskDate } from '@/records/planning'
 import { chosenTags, clientsMeant, staff, type StaffContext } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
 import { applied, clientsChanged, except, membersChanged, whoCanMeet } from './people'
@@ -43,10 +44,9 @@ const newItem = ({ newId, now, team, professional }: StaffContext, owner = profe
 })
 
 /** A meeting that lasts all day stands at its noon, as such a reminder does: it is that day wherever somebody reads it. */
-function timeOf({ store, professional, team }: StaffContext, date: Date, duration: number) {
-  const zone = zoneShownTo(professional, store.Professionals.get(team))
+function timeOf(context: StaffContext, date: Date, duration: number) {
   return duration === wholeDay
-    ? { duration, allDay: true, date: taskDate(zone, 'workout', date) }
+    ? { duration, allDay: true, date: taskDate(zoneOnScreen(context), 'workout', date) }
     : { duration, allDay: false, date }
 }
 

@@ -28,7 +28,7 @@ export function clientsChanged(
 ): Difference {
   if (!listed) return noDifference
   const wanted = picked.inverseSearch
-    ? clientsMeant(context, owner, { ...picked, listed })
+    ? [...except(before, listed), ...clientsMeant(context, owner, { ...picked, listed })]
     : [
         ...listed.filter((id) => before.includes(id)),
         ...clientsMeant(context, owner, { ...picked, listed: except(listed, before) }),

@@ -10,8 +10,9 @@ import {
   showsAsBusy,
   type AgendaItem,
 } from '@/records/agenda'
-import { daysIn, zoneShownTo } from '@/records/planning'
+import { daysIn } from '@/records/planning'
 import { staff } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { dayMs, is, query } from '@backend/engine'
 import { calendarsFor } from '../access'
 import { field } from './shapes'
@@ -24,7 +25,7 @@ export const questions = {
     run(context, { date: day, ownerEvents: owner }) {
       const { store, team } = context
       if (calendarsFor(context, [owner])?.length === 0) return []
-      const zone = zoneShownTo(context.professional, store.Professionals.get(team))
+      const zone = zoneOnScreen(context)
       const { $gte, $lt } = daysIn(zone, day)
       const around = { $gte: new Date($gte.getTime() - dayMs), $lt: new Date($lt.getTime() + dayMs) }
       const items = agendaKindNames.flatMap((type) =>

@@ -62,8 +62,8 @@ export function changeSessions(
 ): void {
   checkSize(sessions, added)
   for (const session of sessions) changeSession(context, session._id, fieldsFor(session))
-  // Both bring the tasks in line.
-  book(context, sessions, added, { quiet: true })
+  // Both bring the tasks in line, for which one is enough.
+  if (added.length > 0) book(context, sessions, added, { quiet: true })
   cancelBookings(context, sessions, removed, { quiet: true })
   const [first] = asStored(context, sessions) as [LiveSession]
   const noted = sessions.length > 1 ? first : { ...first, repeatSession: undefined }

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import type { ArgumentOf } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import { getArrayDatesRepetition } from '@/records/planning'
-import type { Context } from '@backend/engine'
-import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { dayMs, type Context } from '@backend/engine'
+import { addClientOf, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -112,6 +112,21 @@ describe('a new session', () => {
     expect(stored().ActivityHistory.find()).toMatchObject([{ type: 'create' }])
     expect(await mails()).toEqual(['ana@x.test: You have a place in “Yoga”'])
   })
+
+  test('of a long series goes in rounds, and is there whole although the backend ends in the middle', async () => {
+    const crowd = Array.from({ length: 20 }, (_, i) => `client${i}`)
+    await backend.service.run((context) => crowd.forEach((name) => addClientOf(context, 'coach', name)))
+    const days = Array.from({ length: 400 }, (_, day) => new Date(+start + day * dayMs))
+    const answered = createSeries(crowd, days).then(() => tasks().length)
+    const inBetween = trainer.call('updateUserLanguage', 'en').then(() => tasks().length)
+    await until(() => tasks().length > 0)
+    expect(tasks().length).toBeLessThan(8000)
+    await backend.restart()
+    expect(await inBetween).toBeLessThan(8000)
+    expect(tasks()).toHaveLength(8000)
+    expect(await answered).toBe(8000)
+    expect(sessions()).toHaveLength(400)
+  })
 })
 
 describe('editing', () => {
@@ -166,7 +181,8 @@ describe('editing', () => {
       liveSessionId: second!._id,
       repeatSession: 'mark',
       payloadSession: {
-        ...{ time: '19:30', timeZone: zone, diffHours: 24 * 60 + 90 },
+        // Sent from New York, whose clocks have changed weeks before.
+        ...{ time: '14:30', timeZone: 'America/New_York', diffHours: 24 * 60 + 90 },
         ...{ participants: ['ana', 'cora'], participantsBefore: ['ana', 'ben'], participantsLog: [] },
       },
     })

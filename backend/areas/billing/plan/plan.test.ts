@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { SubscriptionPlan } from '@/records/sales'
 import type { TestCard } from '@/records/sales/testCards'
 import { accountFor } from '../subscriptions/customers'
 import { addClient } from '@backend/areas/clients/joining/newClients'
@@ -191,4 +192,23 @@ test('an offer is kept once, and only the one that is named is withdrawn', async
   expect(plan()).toMatchObject({ offeredPlans: [{ plan: silver }], waitingForOfferedPlan: true })
   await ann.call('updateOfferedPlans', [{ plan: gold }], clientId, silver)
   expect(plan()).toMatchObject({ offeredPlans: [], waitingForOfferedPlan: false })
+})
+
+test.each<[string, Partial<SubscriptionPlan>, TestCard, charged: number, status: string]>([
+  ['is paid at once', {}, 'pm_test_pays', 50, 'active'],
+  ['has a first price', { firstMonthExtra: 60 }, 'pm_test_pays', 60, 'active'],
+  ['begins with a trial', { trialPeriod: 7 }, 'pm_test_pays', 0, 'trialing'],
+  ['is paid with a card that fails', {}, 'pm_test_declined', 50, 'past_due'],
+])('the start of a plan that %s costs what was told before', async (_, about, card, charged, status) => {
+  const dayStart = String(new Date(Date.now() + 5 * dayMs).getUTCDate())
+  const automations = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart }] as const
+  await backend.service.run(({ store }) => store.SubscriptionPlans.update(gold, { ...about, automations }))
+  await buyGold(card)
+  expect(await invoiced()).toEqual([])
+  const terms = await ann.call('getPlanStartTerms', { clientId })
+  expect(terms).toMatchObject({ charged, currency: 'eur', lostPlaces: 0 })
+  await ann.call('stripeInitiateService', { clientId, initServiceFromPt: true }, true)
+  expect(+plan().current_period_end! / 1000).toBeCloseTo(+terms.nextPayment! / 1000, -1)
+  expect(plan()).toMatchObject({ status, planActive: true })
+  expect(await invoiced()).toEqual(charged ? [`Gold ${charged * 100}`] : [])
 })

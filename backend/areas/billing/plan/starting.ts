@@ -1,13 +1,14 @@
 import { refuse, type Client } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
+import { fromProvider } from '@/records/figures/money'
 import { fromSeconds, toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
-import { unpaidUntilStart } from '@backend/areas/vouchers/bookings'
+import { paidByPlan, unpaidUntilStart } from '@backend/areas/vouchers/bookings'
 import { movePlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
-import { accountFor, lastDayOf, writePlan } from '../subscriptions/customers'
+import { accountFor, archivedFrom, lastDayOf, writePlan } from '../subscriptions/customers'
 import { followSubscription } from '../subscriptions/subscriptions'
 
 /** A client has one scheduled start at most, so it goes by his id. */
@@ -22,6 +23,32 @@ export const starting = {
       const { planStartsAt: date, professionalId: owner, stripeCustomer } = subscriptionData
       const payload = { clientId: _id, stripe_user_id: stripeCustomer }
       return date && { _id, type: 'initiateService', date, owner, status: 'pending', payload }
+    },
+  }),
+
+  /** What a start at that moment, or now, would cost the client: asked before anybody decides it. */
+  getPlanStartTerms: method({
+    who: teamLeader,
+    args: [is.object({ clientId: ownClient, newStartDate: is.optional(is.moment) })],
+    run(context, { clientId: client, newStartDate: start = context.now }) {
+      checkCanBegin(client)
+      const {
+        stripeSubscription: id,
+        planStartsAt = context.now,
+        plan_currency: currency = 'eur',
+        cancel_at_period_end,
+      } = client.subscriptionData
+      if (!id) return { charged: 0, currency, lostPlaces: 0 }
+      const { subscriptions } = accountFor(context, client)
+      const { charged, next } = subscriptions.paymentsOfStart(id, start, lastDayOf(context, client))
+      const goesOn = !cancel_at_period_end && next < (archivedFrom(client) ?? Infinity)
+      return {
+        charged: fromProvider(charged, currency),
+        currency,
+        nextPayment: goesOn ? fromSeconds(next) : undefined,
+        /** Booked before that start, with what comes with the plan. */
+        lostPlaces: paidByPlan(context, client._id, { $gte: planStartsAt, $lt: start }).length,
+      }
     },
   }),
 

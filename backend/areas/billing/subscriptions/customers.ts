@@ -1,4 +1,5 @@
 import { fullName, refuse, type Client } from '@/records'
+import { decidedLastDay } from '@/records/clients/planEnd'
 import { toSeconds, type Invoice } from '@/records/sales/provider'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
@@ -22,14 +23,18 @@ export function customerOf(context: Context, account: PaymentAccount, client: Cl
 }
 
 /** What he still has to pay, the newest first. */
-export function openInvoices(context: Context, client: Client): Invoice[] {
+export const openInvoices = (context: Context, client: Client): Invoice[] =>
+  invoicesOf(context, client).filter(({ status }) => status === 'open')
+
+export function invoicesOf(context: Context, client: Client): Invoice[] {
   const { stripeCustomer: customer } = client.subscriptionData
-  const invoices = customer ? accountFor(context, client).invoices.list({ customer }) : []
-  return invoices.filter(({ status }) => status === 'open')
+  return customer ? accountFor(context, client).invoices.list({ customer }) : []
 }
 
-export const archivedFrom = ({ subscriptionData: { archivedAt } }: Client) =>
-  archivedAt && toSeconds(archivedAt)
+export function archivedFrom({ subscriptionData }: Client): number | undefined {
+  const lastDay = decidedLastDay(subscriptionData)
+  return lastDay && toSeconds(lastDay)
+}
 
 export const startOfNextPlan = (context: Context, client: Client) =>
   accountFor(context, client).subscriptions.get(client.subscriptionData.nextPlan?.subscription ?? '')

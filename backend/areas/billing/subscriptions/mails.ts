@@ -369,7 +369,7 @@ __professional__`,
       SUBJECT: 'Your plan “__plan__” has ended',
       TEXT: `Hello __name__,
 
-“__plan__” has ended, because we couldn’t charge your card after several tries. The last payment is still open. You can make it here; it doesn’t start the plan again:
+“__plan__” has ended, because we couldn’t charge your card. The last payment is still open. You can make it here; it doesn’t start the plan again:
 
 __link__
 
@@ -474,7 +474,7 @@ __professional__`,
       SUBJECT: 'Tu plan «__plan__» ha terminado',
       TEXT: `Hola, __name__:
 
-«__plan__» ha terminado porque, tras varios intentos, no hemos podido cobrar en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque el plan no se reanudará con ello:
+«__plan__» ha terminado porque no hemos podido cobrar en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque el plan no se reanudará con ello:
 
 __link__
 
@@ -579,7 +579,7 @@ __professional__`,
       SUBJECT: 'Dein Abo „__plan__“ ist beendet',
       TEXT: `Hallo __name__,
 
-„__plan__“ ist beendet, weil deine Karte auch nach mehreren Versuchen nicht belastet werden konnte. Die letzte Zahlung ist noch offen. Du kannst sie hier nachholen; das Abo beginnt dadurch nicht neu:
+„__plan__“ ist beendet, weil deine Karte nicht belastet werden konnte. Die letzte Zahlung ist noch offen. Du kannst sie hier nachholen; das Abo beginnt dadurch nicht neu:
 
 __link__
 

@@ -5,7 +5,6 @@ import { fromProvider, toProvider } from '@/records/figures/money'
 import { dayBegunAt, dayIn, zoneOf } from '@/records/planning'
 import { afterCoupon, isPaidUp, type Invoice } from '@/records/sales/provider'
 import { dailyRation, informClient, senderOf } from '@backend/access'
-import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { termsText } from '@backend/areas/sales/offers/terms'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { accountFor, lastDayOf } from './customers'
@@ -87,8 +86,9 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
   const plan = client.subscriptionData
   const { plan_price: price = 0, plan_currency: currency = 'eur', plan_frecuency: frecuency = '1' } = plan
   const language = store.Users.get(client.userId)?.profile.language ?? context.language
-  const sender = senderOf(context, store.Professionals.get(plan.professionalId))
-  const zone = zoneShownToClient(context, client)
+  const leader = store.Professionals.get(plan.professionalId)
+  const sender = senderOf(context, leader)
+  const zone = zoneOf(leader)
   const start = plan.planStartsAt ? dayBegunAt(zone, plan.planStartsAt) : dayIn(zone, now)
   const cancelled = isYetToBegin(plan) ? 'unbegun' : plan.status === 'past_due' ? 'owing' : 'cancelled'
   const letter = planMail(language, news === 'cancelled' ? cancelled : news, {

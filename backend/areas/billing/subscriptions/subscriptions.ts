@@ -172,7 +172,8 @@ function takeUp(
 ): void {
   const before = context.store.Clients.get(client._id)!
   const former = runningSubscription(context, before)
-  const ended = former && accountFor(context, client).subscriptions.cancelNow(former.id)
+  const ended =
+    former && accountFor(context, client).subscriptions.cancelNow(former.id, ofOpenPayment(former))
   const places = ended ? unpaidPlaces(context, before, ended) : []
   if (ended) writeSubscription(context, ended)
   writePlan(context, client._id, {
@@ -323,8 +324,12 @@ export function endSubscription(context: Context, clientId: string): void {
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (!running) return
-  followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+  const { subscriptions } = accountFor(context, client)
+  followSubscription(context, subscriptions.cancelNow(running.id, ofOpenPayment(running)))
 }
+
+/** What becomes of an open payment when its plan is ended: a first one lapses, and a later one is still owed. */
+const ofOpenPayment = ({ status }: ProviderSubscription) => (status === 'past_due' ? 'uncollectible' : 'void')
 
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
 export function stopRenewals(context: Context, clientId: string): void {
@@ -332,10 +337,13 @@ export function stopRenewals(context: Context, clientId: string): void {
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (!running) return
-  // The payment that has failed would be tried again.
-  if (!isPaidUp(running.status)) return endSubscription(context, clientId)
-  if (running.cancel_at_period_end) return
-  followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(running.id, true))
+  const { subscriptions } = accountFor(context, client)
+  if (running.status === 'incomplete') followSubscription(context, subscriptions.cancelNow(running.id))
+  // The payment that has failed would be tried again. It is still owed.
+  else if (running.status === 'past_due')
+    followSubscription(context, subscriptions.cancelNow(running.id, 'uncollectible'))
+  else if (!running.cancel_at_period_end)
+    followSubscription(context, subscriptions.cancelAtPeriodEnd(running.id, true))
 }
 
 function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {

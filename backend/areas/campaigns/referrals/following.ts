@@ -87,7 +87,7 @@ function isSomebodyNew({ store }: Context, { team, embassadorId, referedClientId
 }
 
 /** What is sent to "eva+2@…" arrives at "eva@…". */
-const mailboxOf = (email: string) => email.replace(/\+[^@]*@/, '@')
+const mailboxOf = (email: string) => email.replace(/^([^+@]*)\+[^@]*@/, '$1@')
 
 /** For anybody who is deleted; it counts only if he was still a lead. */
 export function referralLost(context: Context, referedClientId: string): void {

@@ -18,9 +18,15 @@ import { changeLastDay } from '../archiving'
 import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
-const typedLimit = is.made(is.text(7), (typed) => {
-  if (!/^(-?\d+)?$/.test(typed)) refuse('invalid-argument')
-  return typed ? Math.max(Number(typed), noChatLimit) : undefined
+/** An emptied field gives null, which takes the client's own height or limit away. One that is not sent changes nothing. */
+const typedHeight = is.made(
+  is.optional(is.either([is.exactly(''), is.exactly(0), bodyMeasure('height')])),
+  (height) => (height === undefined ? undefined : height || null),
+)
+const typedLimit = is.made(is.optional(is.text(7)), (typed) => {
+  if (!typed) return typed === '' ? null : undefined
+  if (!/^-?\d+$/.test(typed)) refuse('invalid-argument')
+  return Math.max(Number(typed), noChatLimit)
 })
 
 /** These are written by calls of their own. */
@@ -63,10 +69,10 @@ const accountUpdate = is.object({
   ...personalData,
   _id: ownClient,
   fullName: is.ignored(),
-  height: bodyMeasure('height'),
+  height: typedHeight,
   language: is.optional(is.text(20)),
   mode: is.optional(is.oneOf(clientModes)),
-  numLimitChat: is.optional(typedLimit),
+  numLimitChat: typedLimit,
   email: is.optional(validAddress),
   archivedAt: is.optional(is.moment),
 })
@@ -105,7 +111,7 @@ export const account = {
         addTags(team, tags)
         giveTags(team, client, tags, true)
       }
-      if (update.archivedAt) changeLastDay(team, client, update.archivedAt)
+      if (update.archivedAt) changeLastDay(team, team.leader, client, update.archivedAt)
       if (!update.email || update.email === client.personalData.email) return
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       changeAddress(team, client, update.email)
@@ -139,10 +145,11 @@ function aboutHim(update: AccountUpdate, closed: PersonalField[]) {
 
 function filedByTeam({ _id: { subscriptionData }, mode, numLimitChat }: AccountUpdate) {
   // A new limit starts with all its messages; an unchanged one gives none back.
-  const isNewLimit = numLimitChat !== undefined && numLimitChat !== subscriptionData.configChat?.numLimitChat
+  const isSame = numLimitChat === undefined || numLimitChat === subscriptionData.configChat?.numLimitChat
+  const quota = numLimitChat === null ? null : { numLimitChat, msgPendingSend: numLimitChat }
   return {
     'subscriptionData.mode': mode,
-    'subscriptionData.configChat': isNewLimit ? { numLimitChat, msgPendingSend: numLimitChat } : undefined,
+    'subscriptionData.configChat': isSame ? undefined : quota,
   }
 }
 

@@ -37,8 +37,8 @@ afterEach(() => backend.stop())
 const client = (id = 'eva') => backend.service.records.Clients.get(id)!
 const loginOf = (id: string) => backend.service.records.Users.get(client(id).userId)!.emails[0]!.address
 
-test('a save keeps what it does not name, and an empty height', async () => {
-  const record = { _id: 'eva', name: 'EVA', birthdate: '1990-02-03', height: 0, numLimitChat: '-5' }
+test('a save keeps what it does not name', async () => {
+  const record = { _id: 'eva', name: 'EVA', birthdate: '1990-02-03', numLimitChat: '-5' }
   await coach.call('updateClientAccount', record, false, [' New '], ['Nutrición', 'Entrenamiento'])
   expect(client()).toMatchObject({
     tags: ['new'],
@@ -62,6 +62,25 @@ test('who may not know how to reach a client sees all else, so that no form of h
   await trainer.subscribe('clientProfileByID', 'eva', 'clientInformation')
   const { email: _email, phone: _phone, ...open } = client().personalData
   expect(trainer.records.Clients.get('eva')).toEqual({ ...client(), personalData: open })
+})
+
+test('emptied fields are emptied, by the team or by the client', async () => {
+  await coach.call('updateConfigChatClient', 'eva', 30, 4)
+  const emptied = { _id: 'eva', birthdate: '', phone: '', gender: '', injuries: '', notes: '' } as const
+  await coach.call('updateClientAccount', { ...emptied, height: 0, numLimitChat: '' }, false, [], null)
+  const { evolution, personalData, subscriptionData, tags } = client()
+  expect([evolution!.height, subscriptionData.configChat, personalData.birthdate, tags]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    [],
+  ])
+  expect(personalData).toMatchObject({ phone: '', gender: '', injuries: '', notes: '' })
+
+  const eva = await backend.open('eva')
+  await eva.call('updateClientAccount', { _id: 'eva', height: 171 })
+  await eva.call('updateClientAccount', { _id: 'eva', height: 0 })
+  expect(client().evolution!.height).toBeUndefined()
 })
 
 test('an unchanged chat limit gives no messages back', async () => {

@@ -11,7 +11,7 @@ import {
 } from '@/records/nutrition'
 import { dayIn, daysIn, plannedIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
 import { leaderAround, theClient } from '@backend/access'
-import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { nutritionShownToClient } from '@backend/areas/planning/visible'
@@ -176,7 +176,7 @@ export const recording = {
       const { client, now } = context
       const title = planToRecord(context, client, nutritionPlanId) ?? refuse('client-plan-gone')
       // By the clocks that he reads; far away it may be tomorrow.
-      const today = dayIn(zoneShownToClient(context, client), now)
+      const today = dayIn(zoneOnScreen(context), now)
       const day = sentDay && sentDay < today ? sentDay : today
       const type = 'uncalendarNutrition'
       const recorded = dayToRecord(context, { type, title, nutritionPlanId }, day)

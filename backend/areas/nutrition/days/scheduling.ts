@@ -1,7 +1,8 @@
 import { mayUseClient, refuse } from '@/records'
 import { planOf } from '@/records/nutrition'
-import { dayIn, daysIn, planificationFields, zoneOf } from '@/records/planning'
+import { dayIn, daysIn, planificationFields } from '@/records/planning'
 import { ownClient, staff } from '@backend/access'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import {
   aboutPlan,
   addNutritionDays,
@@ -75,10 +76,10 @@ export const scheduling = {
     who: staff,
     args: [is.id],
     run(context, _id) {
-      const { store, team, professional } = context
+      const { store, team } = context
       const day = store.CalEventsNutrition.get(_id)
       if (!day || !mayUseClient(context, store.Clients.get(day.clientId))) return []
-      const zone = zoneOf(professional)
+      const zone = zoneOfClient(store, day.clientId)
       const where = { clientId: day.clientId, date: daysIn(zone, dayIn(zone, day.date)), removed: false }
       const programs = store.CalEventsNutrition.find(where).flatMap(
         ({ programOrigin }) => programOrigin ?? [],

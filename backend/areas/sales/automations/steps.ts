@@ -1,5 +1,5 @@
 import { isInTeam, type Client } from '@/records'
-import { endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
+import { decidedLastDay, endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
 import { clockIn } from '@/records/figures/dates'
 import { formsOf } from '@/records/forms'
 import { designatedBy } from '@/records/nutrition'
@@ -104,7 +104,9 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     if (goesOn && !plan.archivedAt) return
     const until = context.now.getTime() + Number(days) * dayMs
     const paidUntil = plan.archivedAt ?? endOfPlan(plan)
-    keepActiveUntil(context, client, new Date(Math.max(until, paidUntil?.getTime() ?? 0)))
+    const lastDay = new Date(Math.max(until, paidUntil?.getTime() ?? 0))
+    // One that a person has decided is only put off.
+    keepActiveUntil(context, client, lastDay, decidedLastDay(plan) ? 'person' : 'automation')
   },
 
   clientServices({ store }, { _id }, { services }) {

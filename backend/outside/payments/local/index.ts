@@ -97,6 +97,7 @@ function cardSetupsOf({ cardSetups, now }: Ledger): PaymentAccount['cardSetups']
       const { id } = cardSetups.add({ id: `seti_${randomId()}` })
       return { client_secret: `${id}_secret_local` }
     },
+    createdAt: (id) => cardSetups.need(id).created,
     outcome: (id) => cardSetups.get(id)?.outcome,
     use({ id, payment_method: card }, sellWith) {
       const setup = cardSetups.get(id)

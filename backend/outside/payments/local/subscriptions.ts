@@ -28,6 +28,8 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     return subscription.ended_at ? refuse('subscription-ended') : subscription
   }
 
+  const hasBegun = ({ starts_at = 0 }: Subscription) => starts_at <= now
+
   function catchUp(id: string, lastDay?: number): Subscription {
     let subscription = subscriptions.need(id)
     while (subscription.next_change && subscription.next_change <= now) {
@@ -48,16 +50,20 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     },
 
     startOn(id, moment, lastDay) {
-      const { starts_at = 0, trial_end, billing_cycle_anchor } = running(id)
-      if (starts_at <= now) return subscriptions.need(id)
-      const shift = toSeconds(moment) - starts_at
-      const firstPayment = billing_cycle_anchor + shift
-      subscriptions.change(id, {
-        starts_at: starts_at + shift,
-        trial_end: trial_end && firstPayment,
-        ...firstPaidAt(firstPayment),
-      })
+      const subscription = running(id)
+      if (hasBegun(subscription)) return subscription
+      subscriptions.change(id, startMovedTo(moment, subscription))
       return catchUp(id, lastDay)
+    },
+
+    paymentsOfStart(id, moment, lastDay) {
+      const subscription = running(id)
+      if (hasBegun(subscription)) return { charged: 0, next: subscription.current_period_end }
+      const moved = { ...subscription, ...startMovedTo(moment, subscription) }
+      // A trial comes first.
+      if (moved.current_period_end > toSeconds(moment)) return { charged: 0, next: moved.current_period_end }
+      const { subtotal, end } = nextPeriod(ledger, moved, lastDay)
+      return { charged: afterCoupon(subtotal, moved.discount?.coupon), next: end }
     },
 
     cancelAtPeriodEnd(id, cancels) {
@@ -68,7 +74,7 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
       })
     },
 
-    cancelNow: (id) => end(ledger, running(id), 'canceled', 'void'),
+    cancelNow: (id, unpaid = 'void') => end(ledger, running(id), 'canceled', unpaid),
 
     changePrice(id, { price, tax_rate, metadata }) {
       const { currency } = prices.need(running(id).price)
@@ -113,6 +119,12 @@ const firstPaidAt = (moment: number) => ({
   billing_cycle_anchor: moment,
   next_change: moment,
 })
+
+function startMovedTo(moment: Date, { starts_at, trial_end, billing_cycle_anchor }: Subscription) {
+  const start = toSeconds(moment)
+  const firstPayment = billing_cycle_anchor + start - starts_at!
+  return { starts_at: start, trial_end: trial_end && firstPayment, ...firstPaidAt(firstPayment) }
+}
 
 /** Somebody else can have the coupon that no payment has had yet. */
 function returnUnused(ledger: Ledger, { discount, latest_invoice }: Subscription): void {

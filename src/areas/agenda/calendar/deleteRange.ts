@@ -5,6 +5,7 @@ import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { clockAt } from '@/shell/words/dates'
+import { textOfLostPlaces } from '../lostPlaces'
 
 /** One slot of the grid is a slip of the hand. */
 export const isSpan = ({ start, end }: CalendarSpan) => end.getTime() - start.getTime() > 30 * 60_000
@@ -21,7 +22,10 @@ export async function deleteRange(
       ({ kind }) => kind !== 'liveSession' || colabAccessSessions(),
     )
   const marked = new Set(inSpan().map(({ item }) => item._id))
-  if (!(await isSure(span, inHours))) return
+  const places = textOfLostPlaces(
+    inSpan().flatMap(({ kind, item }) => (kind === 'liveSession' ? [item] : [])),
+  )
+  if (!(await isSure(span, inHours, places))) return
   // A colleague may move one away, or put another there, while the question stands.
   const found = inSpan().filter(({ item }) => marked.has(item._id))
   if (found.length > 0) return removeAll(found)
@@ -29,13 +33,13 @@ export async function deleteRange(
   void quelvoSwal({ title, text, icon: 'info', buttons: false, timer: 1500 })
 }
 
-function isSure({ start, end }: CalendarSpan, inHours: boolean): Promise<boolean> {
+function isSure({ start, end }: CalendarSpan, inHours: boolean, places: string): Promise<boolean> {
   const [from, to] = inHours
     ? [clockAt(start), clockAt(end)].map((clock) => clock.format('HH:mm DD-MM'))
     : [clockAt(start), clockAt(end).subtract(1, 'day')].map((clock) => clock.format('DD-MM-YYYY'))
   return confirmed({
     title: t('dashboard.swal.DELETEALLTASK'),
-    text: t('dashboard.swal.YOUWANT', { from, to }),
+    text: `${t('dashboard.swal.YOUWANT', { from, to })} ${places}`,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('dashboard.swal.YESDELETE'),
   })

@@ -1,5 +1,9 @@
 export default {
   clients: { clientside: { information: { SESSION: 'Session' } } },
+  agenda: {
+    LOST_PLACES: 'One booked place is cancelled by this, and the client is told.',
+    LOST_PLACES_plural: '__count__ booked places are cancelled by this, and the clients are told.',
+  },
   createEventFlow: {
     BUSSY: 'Busy',
     MEETING: 'Meeting',

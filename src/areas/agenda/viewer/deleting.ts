@@ -3,6 +3,7 @@ import { agendaKinds, seriesMarkOf, type AgendaKind, type KindAndItem } from '@/
 import { callWhileLoading, confirmedDeletion, quelvoSwal, tellDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCallAndLog } from '@/shell/live'
+import { textOfLostPlaces } from '../lostPlaces'
 
 const words = {
   liveSession: {
@@ -56,7 +57,8 @@ export function useDeleting() {
   const isDeleting = ref(false)
 
   async function remove({ kind, item }: KindAndItem): Promise<void> {
-    if (!(await confirmedDeletion({ text: t('modals.newevent.NOTRETURN') }))) return
+    const places = kind === 'liveSession' ? textOfLostPlaces([item]) : ''
+    if (!(await confirmedDeletion({ text: `${t('modals.newevent.NOTRETURN')} ${places}` }))) return
     const mark = seriesMarkOf(kind, item)
     const series: [string?] = mark && (await wantsSeries(kind)) ? [mark] : []
     isDeleting.value = true

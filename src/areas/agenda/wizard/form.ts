@@ -123,8 +123,9 @@ export const startOf = ({ day, startHour, allDay }: WizardForm, zone: string) =>
 export const minutesOf = (form: WizardForm, zone: string) =>
   (moment(zone, form.day, form.endHour).getTime() - startOf(form, zone).getTime()) / 60_000
 
-export const seriesOf = (form: WizardForm, zone: string): SeriesStart => ({
+export const seriesOf = (form: WizardForm, zone: string, home = zone): SeriesStart => ({
   zone,
+  ...(!form.allDay && { home }),
   start: startOf(form, zone),
   addDay: true,
   endsLater: true,

@@ -6,7 +6,7 @@ import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
-import { dateSlashed, getTimeZone } from '@/shell/words/dates'
+import { dateSlashed, getTimeZone, studioZone } from '@/shell/words/dates'
 import { randomId } from '@/store'
 import { eachDateSaver } from '../eachDate'
 import { trackedVenue } from '../viewer/tracking'
@@ -19,7 +19,7 @@ type Other = Exclude<WizardRecord, Session>
 
 export const datesOf = (form: WizardForm) =>
   form.repetition
-    ? datesOfSeries(form.repetition, seriesOf(form, getTimeZone()))
+    ? datesOfSeries(form.repetition, seriesOf(form, getTimeZone(), studioZone()))
     : [recordOf(form, getTimeZone()).date]
 
 /**

@@ -6,6 +6,8 @@ export default {
     'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
   },
   assigning: {
+    ARCHIVES:
+      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, freie Einheiten oder Buchungen haben.',
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',

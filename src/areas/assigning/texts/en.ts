@@ -3,6 +3,8 @@ export default {
     'nobody-chosen': 'Your selection doesn’t include any clients.',
   },
   assigning: {
+    ARCHIVES:
+      'On __day__, the programme archives every client who then has no plan, no open payment, no unused sessions and no bookings.',
     AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',

@@ -6,6 +6,8 @@ export default {
     'nobody-chosen': 'Tu selección no incluye a ningún cliente.',
   },
   assigning: {
+    ARCHIVES:
+      'El __day__, el programa archivará a quien no tenga entonces ni plan, ni pagos pendientes, ni sesiones por usar, ni reservas.',
     AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',
     ALL_CLIENTS: 'Todos los clientes',

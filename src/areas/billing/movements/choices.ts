@@ -1,5 +1,6 @@
 import type { AppliedFilter } from '@/records'
-import { clockAt, momentOf } from '@/shell/words/dates'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { studioZone } from '@/shell/words/dates'
 
 /** What stands in the phone's filter dialog. */
 export interface MovementChoices {
@@ -22,7 +23,7 @@ export const noChoices = (): MovementChoices => ({
 
 /** Dates and kind are the backend's part. */
 export function requestOf({ start, end, payout, charge }: MovementChoices) {
-  const midnight = (day: string) => (day ? momentOf(clockAt(day).startOf('day')) : null)
+  const midnight = (day: string) => (day ? momentIn(studioZone(), clockIn(studioZone(), day)) : null)
   const type = payout === charge ? null : payout ? ('payout' as const) : ('charge' as const)
   return { startDate: midnight(start), endDate: midnight(end), type }
 }

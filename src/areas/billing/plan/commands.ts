@@ -1,3 +1,4 @@
+import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { callWhileLoading, confirmed, openDialog, tell } from '@/shell/kit'
@@ -58,13 +59,13 @@ export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promis
 export async function initiateService({ _id }: Client, scheduleTaskId: string | undefined): Promise<void> {
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
-    text: t('clients.managesubs.INITSERVICE'),
+    text: `${t('clients.managesubs.INITSERVICE')} ${await textOfPlanStart(_id)}`,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESINIT'),
     work: () => callWhileLoading('stripeInitiateService', { clientId: _id, initServiceFromPt: true }, true),
   })
   if (!isSure) return
-  tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
+  tellPlanStarted(_id)
   if (scheduleTaskId) qvCallAndLog('removeScheduledTask', { scheduleTaskId, type: 'initiateService' })
 }
 
@@ -76,7 +77,13 @@ export function modifyPlan({ _id }: Client, plans: SubscriptionPlan[]): void {
 export async function changeToGuest({ _id, subscriptionData }: Client): Promise<void> {
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
-    text: t('clients.managesubs.AREYOUSURE'),
+    text: [
+      t('clients.managesubs.AREYOUSURE'),
+      subscriptionData.status === 'past_due' && t('clientPlan.STILL_OWED'),
+      escaped(textOfLostPlan(subscriptionData)),
+    ]
+      .filter(Boolean)
+      .join(' '),
     cancel: t('clients.clientside.nutrition.NOCANCEL'),
     confirm: t('profileprof.edit.YESCHANGE'),
     work: () => qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription),

@@ -2,9 +2,10 @@ import { useMediaQuery } from '@vueuse/core'
 import { computed, watch } from 'vue'
 import { Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
+import { clockIn } from '@/records/figures/dates'
 import { screenWidth } from '@/shell/device/screen'
 import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
-import { clockAt, getLastDays, useOpened } from '@/shell/words/dates'
+import { getLastDays, studioZone, useOpened } from '@/shell/words/dates'
 
 /** So many days, up to today. */
 export function usePeriod(days: () => string) {
@@ -27,4 +28,4 @@ export function useFigures<About, Answer>(
 /** On this page a tablet held upright still counts as narrow. */
 export const useNarrow = () => useMediaQuery(`(width <= ${screenWidth.MOBILE}px)`)
 
-export const dayLabel = ({ date }: { date: Date }) => clockAt(date).format('DD/MM/YY')
+export const dayLabel = ({ date }: { date: Date }) => clockIn(studioZone(), date).format('DD/MM/YY')

@@ -107,6 +107,8 @@ export default {
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
     'invitation-first':
       'Dein Coach hat dich schon hinzugefügt. Öffne zuerst den Link in deiner Einladung per E-Mail, oder bitte um eine, und komm dann zurück. Es wurde nichts abgebucht.',
+    'plan-bought-meanwhile':
+      'Seit du diese Seite geöffnet hast, hast du ein neues Abo. Bitte lies, was daraus wird, bevor du noch einmal buchst. Es wurde nichts abgebucht.',
     'plan-already-running': 'Du hast dieses Abo schon. Es wurde nicht noch einmal abgebucht.',
     'plan-still-running':
       'Du hast dieses Abo gekündigt und behältst es, bis es endet. Wenn du es weiterführen möchtest, wähle unter „Mein Abo“ „Abo behalten“. Es wurde nichts abgebucht.',

@@ -103,6 +103,8 @@ export default {
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':
       'Your coach has already added you. First open the link in your invitation by e-mail, or ask for one, then come back. Nothing was charged.',
+    'plan-bought-meanwhile':
+      'You have a new plan since you opened this page. Please read what becomes of it, then subscribe again. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
       'You’ve cancelled this plan, and have it until it ends. To go on with it, choose “Keep the plan” under “My plan”. Nothing was charged.',

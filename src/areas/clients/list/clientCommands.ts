@@ -5,7 +5,6 @@ import {
   escaped,
   firstName,
   fullName,
-  mayAccessPayments,
   mayEditClientInfo,
   mayUnassign,
   type Client,
@@ -19,6 +18,7 @@ import { router } from '@/shell/pages/router'
 import { may } from '@/shell/account/preferences'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
+import { bringBack, confirmsEnding } from '../archiving'
 import { offerClientPage } from '../offerClientPage'
 import { trainerNames } from './clientColumns'
 
@@ -73,9 +73,6 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
         type: 'see',
         icon: 'archive',
         text: t('clients.table.DELETE'),
-        // A client who goes has his plan ended.
-        show: ({ subscriptionData }) =>
-          may(mayEditClientInfo) && (may(mayAccessPayments) || !hasRunningPlan(subscriptionData)),
         action: doing(archive),
       },
     ]
@@ -105,39 +102,29 @@ async function unassign(client: Client) {
 }
 
 async function archive(client: Client) {
-  if (!(await endPlan(client))) return
+  if (!(await confirmsEnding(client))) return
+  await cancelPlan(client)
   await callWhileLoading('archiveClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
 }
 
-async function reactivate({ _id }: Client) {
-  await callWhileLoading('removeArchiveClient', { clientId: _id })
-  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
-}
+const reactivate = (client: Client) => bringBack(client, t('clients.clientside.information.UPDATECLIENT'))
 
 async function removeForGood(client: Client) {
   const isSure = await confirmedDeletion({ text: t('dashboard.swal.ACTION'), icon: 'error' })
-  if (!isSure || !(await endPlan(client))) return
+  if (!isSure || !(await confirmsEnding(client, { confirm: t('profileprof.complete.DELETE') }))) return
+  await cancelPlan(client)
   await callWhileLoading('removeClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
-/** A client who goes would go on paying; false when the professional would rather leave things as they are. */
-async function endPlan({ subscriptionData }: Client): Promise<boolean> {
-  if (!hasRunningPlan(subscriptionData)) return true
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SUBSCRIPTION'),
-    text: t('dashboard.swal.CANCELSUBSCRIPTION'),
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('clients.managesubs.YESCANCEL'),
-    danger: true,
-  })
-  if (!isSure) return false
+/** Whoever goes would go on paying. */
+async function cancelPlan({ subscriptionData }: Client): Promise<void> {
+  if (!hasRunningPlan(subscriptionData)) return
   await callWhileLoading('stripeCancelSubscription', {
     _subscriptionId: subscriptionData.stripeSubscription!,
     canceledBy: t('clients.tableclients.TRAINER'),
   })
-  return true
 }
 
 async function invite(client: Client) {

@@ -27,6 +27,14 @@ test.each<[Partial<ClientSubscriptionData>, ...unknown[]]>([
     yesterday,
   ],
   [
+    {
+      ...{ status: 'trialing', cancel_at_period_end: true },
+      ...{ planStartsAt: tomorrow, current_period_end: tomorrow },
+    },
+    'attention',
+    'clients.table.UNBEGUN',
+  ],
+  [
     { status: 'canceled', current_period_end: tomorrow, ended_at: yesterday },
     'error',
     'clients.table.WHEN',

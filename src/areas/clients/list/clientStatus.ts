@@ -1,5 +1,5 @@
 import type { ClientSubscriptionData } from '@/records'
-import { endOfPlan } from '@/records/clients/planEnd'
+import { endOfPlan, isYetToBegin } from '@/records/clients/planEnd'
 import { planStanding } from '@/records/clients/standing'
 
 export interface ClientStatus {
@@ -39,6 +39,7 @@ export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientSta
     case 'notStarted':
       return { look: 'attention', text: 'clients.table.PENDING' }
     case 'ending':
+      if (isYetToBegin(plan)) return { look: 'attention', text: 'clients.table.UNBEGUN' }
       return { look: 'attention', text: 'clients.table.FINISH', date }
     case 'ended':
       return { look: 'error', text: 'clients.table.WHEN', date }

@@ -2,6 +2,23 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  archiving: {
+    RIGHT_MISSING:
+      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Wer dein Team leitet, kann es dir geben.',
+    ENDS_NOW: 'Für deinen Kunden endet damit:',
+    ENDS_ON: 'Dein Kunde wird am __day__ archiviert. Damit endet:',
+    PLAN: '„__plan__“ endet.',
+    PLAN_UNTIL: '„__plan__“ verlängert sich nicht. Es läuft bis zum __day__.',
+    NEXT_PLAN: '„__plan__“ beginnt nicht.',
+    OWED: '__amount__ bleiben offen, werden aber nicht mehr automatisch abgebucht.',
+    VOUCHER: 'Die übrigen Einheiten von „__name__“ sind nicht mehr nutzbar.',
+    BOOKING: 'Buchung: __session__, __moment__',
+    MORE_BOOKINGS: '__count__ weitere Buchung',
+    MORE_BOOKINGS_plural: '__count__ weitere Buchungen',
+    BACK: 'Dein Kunde ist zurück',
+    PLAN_LOST: '„__plan__“ ist beendet. Dein Kunde kann es neu kaufen.',
+    PLACE_LOST: 'Nicht mehr frei: __session__, __moment__',
+  },
   clients: {
     clientside: {
       information: {
@@ -36,6 +53,7 @@ export default {
       DELETE: 'Archivieren',
       EMAILCLIENT: 'Der Link in unserer E-Mail öffnet die App und gilt 30 Tage.',
       ERROR: 'Zahlung fehlgeschlagen',
+      UNBEGUN: 'Beginnt nicht',
       FINISH: 'Endet am',
       GOTO: 'Zu',
       HAVEINVITED: 'Eingeladen:',

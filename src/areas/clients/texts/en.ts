@@ -1,4 +1,21 @@
 export default {
+  archiving: {
+    RIGHT_MISSING:
+      'You can’t archive this client without this right: __rights__. Whoever leads your team can give it to you.',
+    ENDS_NOW: 'This ends for your client:',
+    ENDS_ON: 'Your client is archived on __day__. This ends then:',
+    PLAN: '“__plan__” ends.',
+    PLAN_UNTIL: '“__plan__” isn’t renewed. It runs until __day__.',
+    NEXT_PLAN: '“__plan__” doesn’t begin.',
+    OWED: '__amount__ remain open, but are no longer charged automatically.',
+    VOUCHER: 'The sessions left on “__name__” can’t be used.',
+    BOOKING: 'Booking: __session__, __moment__',
+    MORE_BOOKINGS: '__count__ more booking',
+    MORE_BOOKINGS_plural: '__count__ more bookings',
+    BACK: 'Your client is back',
+    PLAN_LOST: '“__plan__” has ended. Your client can buy it again.',
+    PLACE_LOST: 'No longer free: __session__, __moment__',
+  },
   clients: {
     clientside: {
       information: {
@@ -33,6 +50,7 @@ export default {
       DELETE: 'Archive',
       EMAILCLIENT: 'The link in our e-mail opens the app and works for 30 days.',
       ERROR: 'Payment failed',
+      UNBEGUN: 'Won’t begin',
       FINISH: 'Ends',
       GOTO: 'Go to',
       HAVEINVITED: 'You have invited',

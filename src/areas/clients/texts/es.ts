@@ -2,6 +2,23 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  archiving: {
+    RIGHT_MISSING:
+      'No puedes archivar a este cliente sin este permiso: __rights__. Quien dirige tu equipo puede dártelo.',
+    ENDS_NOW: 'Para tu cliente termina esto:',
+    ENDS_ON: 'Tu cliente se archivará el __day__. Entonces termina esto:',
+    PLAN: '«__plan__» termina.',
+    PLAN_UNTIL: '«__plan__» no se renueva. Dura hasta el __day__.',
+    NEXT_PLAN: '«__plan__» no empezará.',
+    OWED: 'Quedan pendientes __amount__, pero ya no se cobran automáticamente.',
+    VOUCHER: 'Las sesiones que quedan en «__name__» no se pueden usar.',
+    BOOKING: 'Reserva: __session__, __moment__',
+    MORE_BOOKINGS: '__count__ reserva más',
+    MORE_BOOKINGS_plural: '__count__ reservas más',
+    BACK: 'Tu cliente está de vuelta',
+    PLAN_LOST: '«__plan__» ha terminado. Tu cliente puede volver a comprarlo.',
+    PLACE_LOST: 'Ya no está libre: __session__, __moment__',
+  },
   clients: {
     clientside: {
       information: {
@@ -36,6 +53,7 @@ export default {
       DELETE: 'Archivar',
       EMAILCLIENT: 'El enlace de nuestro correo abre la app y funciona durante 30 días.',
       ERROR: 'Pago fallido',
+      UNBEGUN: 'No empezará',
       FINISH: 'Termina el',
       GOTO: 'Ir a',
       HAVEINVITED: 'Has invitado a',

@@ -51,6 +51,7 @@ export default {
       BILLING: 'Dein Abo',
       NO_PLAN: 'Du hast zurzeit kein bezahltes Abo.',
       RENEWS: 'Verlängert sich am __date__',
+      UNBEGUN: 'Beginnt nicht',
       ENDS: 'Endet am __date__',
       PHOTO: 'Profilfoto',
       NICKNAME: 'Spitzname',

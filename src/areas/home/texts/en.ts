@@ -48,6 +48,7 @@ export default {
       BILLING: 'Your plan',
       NO_PLAN: 'You have no paid plan at the moment.',
       RENEWS: 'Renews on __date__',
+      UNBEGUN: 'Won’t begin',
       ENDS: 'Ends on __date__',
       PHOTO: 'Profile photo',
       NICKNAME: 'Nickname',

@@ -51,6 +51,7 @@ export default {
       BILLING: 'Tu plan',
       NO_PLAN: 'Ahora mismo no tienes ningún plan de pago.',
       RENEWS: 'Se renueva el __date__',
+      UNBEGUN: 'No empezará',
       ENDS: 'Termina el __date__',
       PHOTO: 'Foto de perfil',
       NICKNAME: 'Apodo',

@@ -1,3 +1,4 @@
+import { textOfLostPlaces } from '@/areas/agenda'
 import { isNutritionDay, type AnyTask } from '@/records/planning'
 import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, tellDone, toast } from '@/shell/kit'
 import type { CalendarSpan } from '@/shell/kit/calendar'
@@ -17,7 +18,14 @@ export async function deleteRange(
   if (marked.length === 0) return tellEmpty(span)
   /** The client may do a task while a question stands. */
   const asTheyAre = () => marked.map((task) => shown().find(({ _id }) => _id === task._id) ?? task)
-  if (!(await isSure(span, inHours))) return
+  const places = textOfLostPlaces(
+    marked.flatMap((task) =>
+      !isNutritionDay(task) && task.type === 'liveSession'
+        ? [{ date: task.date, participants: [task.clientId] }]
+        : [],
+    ),
+  )
+  if (!(await isSure(span, inHours, places))) return
   const isAll = !asTheyAre().some(({ completed }) => completed) || (await asksForAll())
   const chosen = asTheyAre().filter(({ completed }) => isAll || !completed)
   if (chosen.length > 0) return removeAll(chosen)
@@ -39,13 +47,13 @@ function tellEmpty(span: CalendarSpan): void {
   })
 }
 
-function isSure(span: CalendarSpan, inHours: boolean): Promise<boolean> {
+function isSure(span: CalendarSpan, inHours: boolean, places: string): Promise<boolean> {
   const [originDate, newDate] = inHours
     ? [span.start, span.end].map((moment) => clockAt(moment).format('HH:mm DD-MM'))
     : [span.start, lastMoment(span)].map((day) => dateSlashed(day))
   return confirmed({
     title: t('modals.moveAgendaEvent.REMOVE_ALL_EVENTS'),
-    text: t('clients.clientside.planification.DELETEVENTS', { originDate, newDate }),
+    text: `${t('clients.clientside.planification.DELETEVENTS', { originDate, newDate })} ${places}`,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('dashboard.swal.YESDELETE'),
   })

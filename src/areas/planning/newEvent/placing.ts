@@ -1,7 +1,7 @@
 import { computed, inject, provide, ref, type InjectionKey } from 'vue'
 import { datesOfSeries, taskDate, type AnyTaskType, type RecurrenceChoice } from '@/records/planning'
 import { tellDone, usually } from '@/shell/kit'
-import { getTimeZone, today } from '@/shell/words/dates'
+import { getTimeZone, studioZone, today } from '@/shell/words/dates'
 import { taskSender, type TaskContent } from './sendTasks'
 import { trackNewTask } from './tracking'
 
@@ -28,7 +28,8 @@ export function providePlacing({ clientId, addDay, isComplete, close, ...opened 
 
   function seriesOf(type: AnyTaskType, hour?: string) {
     const zone = getTimeZone()
-    return { zone, start: taskDate(zone, type, day.value, hour), addDay: addDay(), endsLater: true }
+    const start = taskDate(zone, type, day.value, hour)
+    return { zone, ...(hour && { home: studioZone() }), start, addDay: addDay(), endsLater: true }
   }
 
   /** Nothing while the day or the repetition is wrong; people have been told why. */

@@ -1,9 +1,11 @@
+import { archivingWarning } from '@/areas/assigning'
+import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, hasRole } from '@/records'
 import { offsetIn } from '@/records/figures/timeZones'
 import { taskDate } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { now } from '@/shell/clock'
-import { confirmed, tell, tellDone, toastFailure } from '@/shell/kit'
+import { confirmed, tellDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall, replicas } from '@/shell/live'
 import { dateSlashed, getTimeZone } from '@/shell/words/dates'
@@ -13,15 +15,21 @@ const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
 /** From the question to the word that it is done; the dialog that it came from is closed by then. */
 export async function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
-  if (!(await confirmsProgram(program, day))) return
-  await sendProgram(program, clientId, day).then(() => tellAssigned(clientId), toastFailure)
+  try {
+    if (!(await confirmsProgram(program, day))) return
+    await sendProgram(program, clientId, day)
+    await tellAssigned(clientId)
+  } catch (failure) {
+    toastFailure(failure)
+  }
 }
 
-function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
+async function confirmsProgram({ _id, name, weeksCounter }: Program, day: string): Promise<boolean> {
   const what = `${t('modals.newevent.ASIGNPROGRAMTEXT')}${escaped(name)} (${weeksCounter}`
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
+    attention: await archivingWarning(_id, day),
     text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + dateSlashed(startOf(day)),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESPLAN'),
@@ -37,20 +45,18 @@ function sendProgram(program: Program, clientId: string, day: string): Promise<v
 /** A client whose paid plan waits can begin it along with his program; that is for his professional to say. */
 async function tellAssigned(clientId: string): Promise<void> {
   const plan = replicas.Clients.get(clientId)?.subscriptionData
-  const waits = plan?.planActive === false && !plan.ended_at
-  if (!waits || !hasRole(caller().user, 'professional'))
-    return tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
+  const waits = plan?.planActive === false && !plan.ended_at && hasRole(caller().user, 'professional')
+  // One that can't start yet is left alone, as is one whose price can't be told.
+  const payments = waits && (await textOfPlanStart(clientId).catch(() => ''))
+  if (!payments) return tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
 
   const starts = await confirmed({
     icon: 'info',
     title: t('modals.newevent.NOACTIVE'),
-    text: t('modals.newevent.INITPAYCLIENT'),
+    text: `${t('modals.newevent.INITPAYCLIENT')} ${payments}`,
     cancel: t('modals.newevent.NOINIT'),
     confirm: t('modals.newevent.YESINIT'),
   })
   if (!starts) return
-  await qvCall('stripeInitiateService', { clientId }).then(
-    () => tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' }),
-    toastFailure,
-  )
+  await qvCall('stripeInitiateService', { clientId }).then(() => tellPlanStarted(clientId), toastFailure)
 }

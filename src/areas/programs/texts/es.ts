@@ -83,7 +83,7 @@ export default {
       LINK: 'Continuar con otro programa',
       LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
       ARCHIVE_HINT:
-        'Para pruebas y retos con un final cerrado. Si el cliente tiene un plan, también termina.',
+        'Para pruebas y retos con un final cerrado. Quien aún tenga entonces un plan, un pago pendiente, sesiones por usar o una reserva seguirá activo.',
       DAYS_BEFORE: 'Días antes del final',
       DAYS_BEFORE_HINT: 'De 1, el último día, a 7, el primer día de la última semana.',
       DAYS_AFTER: 'Días después del final',

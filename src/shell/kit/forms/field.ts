@@ -1,4 +1,4 @@
-import { inject, type InjectionKey } from 'vue'
+import { inject, type ComponentInternalInstance, type InjectionKey } from 'vue'
 import type { IconName } from '../marks/icon.vue'
 import type { Action } from './useAction'
 
@@ -16,6 +16,8 @@ export interface FieldProps {
   verdict?: string | false
   /** The refusals of the form's action that are this field's fault, and are shown here. */
   reasons?: string[]
+  /** Takes what was typed and not added yet. Its form calls this when it is submitted, before it asks what is wrong. */
+  take?: () => void
 }
 
 export interface Choice<Value = unknown> {
@@ -26,9 +28,19 @@ export interface Choice<Value = unknown> {
   disabled?: boolean
 }
 
+/** What a form knows of each of its fields. */
+export interface Field {
+  props: Pick<FieldProps, 'reasons' | 'take'>
+  component: ComponentInternalInstance
+  inputs(): HTMLInputElement[]
+}
+
+/** The fields around which there is no form. */
+export const fieldsOutsideForms = new Set<Field>()
+
 interface FormAround {
   action(): Action
-  fields: Set<Pick<FieldProps, 'reasons'>>
+  fields: Set<Field>
   /** Told of a choice that comes without an `input` event. */
   choose(): void
 }

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { defineComponent, h, ref, type VNode } from 'vue'
+import { defineComponent, h, ref, Teleport, type VNode } from 'vue'
 import type { StoredFile } from '@/records'
 import { applyLanguage, textsReady } from '@/shell/language'
 import { connection } from '@/shell/live'
@@ -122,20 +122,61 @@ test.each([
 })
 
 test.each([
+  ['in the form', true, 'form', false],
+  ['in the form but drawn elsewhere', true, 'body', false],
+  ['in a row beside the form', false, 'body', false],
+  ['in a search of its own', false, 'search', true],
+])('an amount that is no number, %s', async (_, isWithin, place, saves) => {
+  const work = vi.fn<() => void>()
+  document.body.innerHTML = '<form id="search"></form>'
+  const field = h(Teleport, { to: place === 'search' ? '#search' : 'body', disabled: place === 'form' }, [
+    h(NumberField, { label: 'Amount', modelValue: 1, 'onUpdate:modelValue': () => {} }),
+  ])
+  const shown = mount(
+    {
+      setup: () => {
+        const action = useAction(work)
+        return () => [h(ActionForm, { action }, () => isWithin && field), !isWithin && field]
+      },
+    },
+    { attachTo: document.body },
+  )
+  const input = shown.getComponent(NumberField).get('input')
+  const save = async () => {
+    await shown.getComponent(ActionForm).trigger('submit')
+    await flushPromises()
+  }
+  await input.setValue('80-90')
+  await save()
+  expect(work).toHaveBeenCalledTimes(saves ? 1 : 0)
+  expect(document.activeElement === input.element).toBe(!saves)
+  await input.setValue('80')
+  await save()
+  expect(work).toHaveBeenCalledTimes(saves ? 2 : 1)
+  shown.unmount()
+})
+
+test.each([
   ['72,5', 72.5, ''],
   [' .5 ', 0.5, ''],
   ['0', 0, ''],
   ['', undefined, 'This is required.'],
   ['1e3', undefined, 'Enter a number.'],
+  ['72,5 KG', 72.5, ''],
+  ['72.5kilos', 72.5, ''],
+  ['72 g', undefined, 'Enter a number.'],
+  ['kg', undefined, 'Enter a number.'],
+  ['80-90', undefined, 'Enter a number.'],
   ['1.500', 1.5, 'Too many decimals: 2 at most.'],
   ['-1', -1, 'Enter 0 or more.'],
   ['301', 301, 'Enter 300 or less.'],
 ])('the number "%s" is %s', async (typed, number, objection) => {
-  const field = mount(NumberField, { props: { label: 'Weight', modelValue: 80, max: 300, required: true } })
+  const limits = { unit: 'kg', unitWords: ['kilos'], max: 300, required: true }
+  const field = mount(NumberField, { props: { label: 'Weight', modelValue: 80, ...limits } })
   const input = field.find('input')
   await input.setValue(typed)
   await flushPromises()
   expect(field.emitted('update:modelValue')!.at(-1)).toEqual([number])
   expect(input.element.validationMessage).toBe(objection)
-  expect(field.text().replace('Weight', '')).toBe(objection)
+  expect(field.text().replace(/Weight|kg/g, '')).toBe(objection)
 })

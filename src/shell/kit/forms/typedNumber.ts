@@ -9,6 +9,14 @@ export function readNumber(typed: string): number | undefined {
   return /^[-+]?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined
 }
 
+/** People also type the unit that stands beside the field: "150 g". */
+export function withoutUnit(typed: string, units: string[]): string {
+  const text = typed.trim()
+  const unit = units.find((name) => text.toLowerCase().endsWith(name.toLowerCase()))
+  const number = unit ? text.slice(0, -unit.length).trim() : ''
+  return number || typed
+}
+
 function decimalsOf(typed: string): number {
   return typed.trim().split(/[.,]/)[1]?.length ?? 0
 }

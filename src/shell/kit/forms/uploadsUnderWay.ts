@@ -7,6 +7,10 @@ export const uploadsUnderWay = shallowReactive(new Set<{ by: Component; arrived:
 
 /** Of the component itself and of all that it shows. */
 export function uploadsWithin(component: Component): Promise<boolean>[] {
-  const isWithin = (inner: Component): boolean => !!inner && (inner === component || isWithin(inner.parent))
-  return [...uploadsUnderWay].filter(({ by }) => isWithin(by)).map(({ arrived }) => arrived)
+  return [...uploadsUnderWay].filter(({ by }) => isWithin(by, component)).map(({ arrived }) => arrived)
+}
+
+/** Whether a component is the other one, or stands in what that one shows. */
+export function isWithin(inner: Component, outer: Component): boolean {
+  return !!inner && (inner === outer || isWithin(inner.parent, outer))
 }

@@ -7,7 +7,7 @@ import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
 import { removeToast, takeBackToast, toastFailure, toasts } from '../alerts/toasts'
 import { draftsAround, draftsSettled } from '../drafts/settling'
-import { uploadsWithin } from './uploadsUnderWay'
+import { isWithin, uploadsWithin } from './uploadsUnderWay'
 
 export interface Action<Args extends unknown[] = []> {
   /** True when the work was done to its end: nothing failed, and it answered no `false`. Never rejected; a press while it is busy does nothing. */
@@ -24,6 +24,8 @@ export interface Action<Args extends unknown[] = []> {
   readonly done: number
   /** How many forms show the problem; without one it is told in a toast. */
   shownBy: number
+  /** Whether something stands in the component that has the action. */
+  covers(inner: ComponentInternalInstance): boolean
 }
 
 /** The components whose actions are at work. */
@@ -117,6 +119,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     forgetProblem: () => (error.value = undefined),
     done,
     shownBy: 0,
+    covers: (inner: ComponentInternalInstance) => isWithin(inner, component),
   })
   return action
 }

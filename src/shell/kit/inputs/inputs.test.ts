@@ -1,8 +1,11 @@
 // @vitest-environment happy-dom
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount } from '@vue/test-utils'
 import { ComboboxRoot } from 'reka-ui'
-import { expect, test } from 'vitest'
-import { nextTick } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { h, nextTick, ref } from 'vue'
+import { connection } from '@/shell/live'
+import ActionForm from '../forms/actionForm.vue'
+import { useAction } from '../forms/useAction'
 import DurationInput from './durationInput.vue'
 import PriceSlider from './priceSlider.vue'
 import SearchBox from './searchBox.vue'
@@ -79,6 +82,41 @@ test.each([
   await nextTick()
   expect(select.emitted('update:modelValue')).toEqual([[chosen]])
   expect(list.props()).toMatchObject({ open })
+})
+
+test.each([
+  ['nothing', ' ', [], true],
+  ['a whole name', ' ana ruiz', ['ana'], true],
+  ['a name of two people', 'Eva', [], false],
+  ['part of a name', 'An', [], false],
+])('%s that stands in a list of choices when its form is submitted', async (_, typed, chosen, saves) => {
+  const items = [
+    { id: 'ana', name: 'Ana Ruiz' },
+    { id: 'eva1', name: 'Eva' },
+    { id: 'eva2', name: 'Eva' },
+  ]
+  connection.settled.value = true
+  const picked = ref<string[]>([])
+  const saved = vi.fn<(ids: string[]) => void>()
+  const form = mount(
+    {
+      setup() {
+        const action = useAction(() => saved(picked.value))
+        const choice = () =>
+          h(SearchSelect, {
+            ...{ label: 'Client', noResults: '', items, modelValue: picked.value },
+            'onUpdate:modelValue': (ids: string[]) => (picked.value = ids),
+          })
+        return () => h(ActionForm, { action }, choice)
+      },
+    },
+    { attachTo: document.body },
+  )
+  await form.get('input').setValue(typed)
+  await form.get('form').trigger('submit')
+  await flushPromises()
+  expect(saved.mock.calls).toEqual(saves ? [[chosen]] : [])
+  form.unmount()
 })
 
 test.each([

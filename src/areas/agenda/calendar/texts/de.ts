@@ -63,9 +63,9 @@ export default {
       MOVESINGLEREMINDER: 'Diese Erinnerung von __originDate__ auf __newDate__ verschieben',
       MOVESINGLEPRIVATEEVENT: 'Diesen privaten Termin von __originDate__ auf __newDate__ verschieben',
       MOVERECURRENTSESSION:
-        'Diese und alle kommenden Einheiten der Serie von __originDay__ auf __newDateDay__ verschieben',
+        'Alle kommenden Einheiten der Serie von __originDay__ auf __newDateDay__ verschieben, auch die vor dieser',
       MOVERECURRENTEVENT:
-        'Diesen und alle kommenden Termine der Serie von __originDay__ auf __newDateDay__ verschieben',
+        'Alle kommenden Termine der Serie von __originDay__ auf __newDateDay__ verschieben, auch die vor diesem',
       DUPLICATESESSION: 'Die Einheit von __originDate__ behalten und auf __newDate__ kopieren',
       DUPLICATEEVENT: 'Den Termin von __originDate__ behalten und auf __newDate__ kopieren',
     },

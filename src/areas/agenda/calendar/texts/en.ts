@@ -59,9 +59,9 @@ export default {
       MOVESINGLEREMINDER: 'Move this reminder from __originDate__ to __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Move this private event from __originDate__ to __newDate__',
       MOVERECURRENTSESSION:
-        'Move this and all future sessions of the series from __originDay__ to __newDateDay__',
+        'Move all coming sessions of the series from __originDay__ to __newDateDay__, also those before this one',
       MOVERECURRENTEVENT:
-        'Move this and all future events of the series from __originDay__ to __newDateDay__',
+        'Move all coming events of the series from __originDay__ to __newDateDay__, also those before this one',
       DUPLICATESESSION: 'Keep the session of __originDate__ and copy it to __newDate__',
       DUPLICATEEVENT: 'Keep the event of __originDate__ and copy it to __newDate__',
     },

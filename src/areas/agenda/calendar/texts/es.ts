@@ -63,8 +63,9 @@ export default {
       MOVESINGLEREMINDER: 'Mover este recordatorio de __originDate__ a __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Mover este evento privado de __originDate__ a __newDate__',
       MOVERECURRENTSESSION:
-        'Mover esta sesión y las próximas de la serie del __originDay__ al __newDateDay__',
-      MOVERECURRENTEVENT: 'Mover este evento y los próximos de la serie del __originDay__ al __newDateDay__',
+        'Mover todas las próximas sesiones de la serie del __originDay__ al __newDateDay__, también las anteriores a esta',
+      MOVERECURRENTEVENT:
+        'Mover todos los próximos eventos de la serie del __originDay__ al __newDateDay__, también los anteriores a este',
       DUPLICATESESSION: 'Mantener la sesión de __originDate__ y copiarla a __newDate__',
       DUPLICATEEVENT: 'Mantener el evento de __originDate__ y copiarlo a __newDate__',
     },

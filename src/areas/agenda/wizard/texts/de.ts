@@ -73,7 +73,10 @@ export default {
     WARNINGCHANGETYPETEXT:
       'Wenn du die Art änderst, werden die gewählten Personen entfernt. Trotzdem ändern?',
     WARNINGCHANGEOWNERTEXT:
-      'Alle im Team haben ihre eigenen Kunden. Deshalb werden alle Kunden ausgetragen, auch wer schon gebucht hat.',
+      'Alle im Team haben ihre eigenen Kunden. Deshalb werden die gerade gewählten Kunden wieder entfernt.',
+    PLACES_STAY:
+      'Wer schon gebucht hat, behält den Platz und erfährt, dass die Einheit jetzt von __name__ geleitet wird.',
+    CLIENTS_STAY: 'Die Kunden dieser Erinnerung bleiben.',
     CREATEDEVENT: 'Steht in der Agenda',
     SESSIONCREATED: 'Die Einheit „__title__“ ist für den __date__ geplant.',
     MEETINGCREATED: 'Die Besprechung „__title__“ ist für den __date__ geplant.',

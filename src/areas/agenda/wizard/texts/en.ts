@@ -72,7 +72,9 @@ export default {
     WAIT: 'Just a moment',
     WARNINGCHANGETYPETEXT: 'Changing the type of event removes the people you have chosen. Change it anyway?',
     WARNINGCHANGEOWNERTEXT:
-      'Everybody in the team has their own clients, so all clients are taken off, even those who have booked.',
+      'Everybody in the team has their own clients, so the clients you have just chosen are taken off.',
+    PLACES_STAY: 'Whoever has booked keeps their place, and is told that the session is now with __name__.',
+    CLIENTS_STAY: 'The clients in this reminder stay.',
     CREATEDEVENT: 'It’s in the agenda',
     SESSIONCREATED: 'The session “__title__” is planned for __date__.',
     MEETINGCREATED: 'The meeting “__title__” is planned for __date__.',

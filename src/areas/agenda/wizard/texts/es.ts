@@ -73,7 +73,10 @@ export default {
     WARNINGCHANGETYPETEXT:
       'Al cambiar el tipo de evento se quitan las personas que has elegido. ¿Quieres cambiarlo?',
     WARNINGCHANGEOWNERTEXT:
-      'Cada miembro del equipo tiene sus propios clientes, así que se quitarán todos, también los que ya han reservado.',
+      'Cada miembro del equipo tiene sus propios clientes, así que se quitarán los que acabas de elegir.',
+    PLACES_STAY:
+      'Quienes ya han reservado conservan su plaza y reciben un aviso de que la sesión será con __name__.',
+    CLIENTS_STAY: 'Los clientes de este recordatorio se mantienen.',
     CREATEDEVENT: 'Ya está en la agenda',
     SESSIONCREATED: 'La sesión «__title__» está programada para el __date__.',
     MEETINGCREATED: 'La reunión «__title__» está programada para el __date__.',

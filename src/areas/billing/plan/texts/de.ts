@@ -30,7 +30,7 @@ export default {
       FUTUREDATE: 'Wähle einen Tag ab morgen.',
       INCOMPLETE_EXPIRED_CLIENT:
         'Die erste Zahlung kam nicht rechtzeitig, deshalb gibt es nichts zu kündigen.',
-      INITSERVICE: 'Die Betreuung beginnt heute. Die Zahlungstermine bleiben, wie sie sind.',
+      INITSERVICE: 'Die Betreuung beginnt heute.',
       INITSERVICENOW: 'Betreuung jetzt starten',
       MODIFY: 'Beginn verschieben?',
       MODIFYDATE: 'Tag festlegen',
@@ -73,6 +73,9 @@ export default {
     CANCEL_NEXT: 'Kündigen',
     NEXT_PLAN_LOST: '„__plan__“, das ab __day__ folgen sollte, beginnt dann nicht.',
     UNBEGUN: 'Das Abo hat noch nicht begonnen. Es beginnt dann nicht, und es wird nichts abgebucht.',
+    UNPAID_PLACES:
+      'Einheiten, die mit dem jetzigen, noch nicht bezahlten Abo gebucht wurden, werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
+    STILL_OWED: 'Die offene Zahlung bleibt geschuldet, wird aber nicht mehr abgebucht.',
     CHANGED_MEANWHILE: 'Das Abo wurde inzwischen geändert und ist jetzt „__plan__“. Trotzdem ändern?',
     NEXT_PAYMENT: 'Nächste Zahlung',
     START: 'Beginn der Betreuung',

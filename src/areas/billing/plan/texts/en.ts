@@ -26,7 +26,7 @@ export default {
       FINISHSUBS: 'The plan runs to the end of the current period and isn’t renewed.',
       FUTUREDATE: 'Choose a day from tomorrow on.',
       INCOMPLETE_EXPIRED_CLIENT: 'The first payment wasn’t made in time, so there is nothing to cancel.',
-      INITSERVICE: 'The service starts today. The payment dates stay as they are.',
+      INITSERVICE: 'The service starts today.',
       INITSERVICENOW: 'Start the service now',
       MODIFY: 'Move the start?',
       MODIFYDATE: 'Set this day',
@@ -69,6 +69,9 @@ export default {
     CANCEL_NEXT: 'Cancel it',
     NEXT_PLAN_LOST: '“__plan__”, which was to follow on __day__, won’t begin then.',
     UNBEGUN: 'The plan hasn’t begun yet. It won’t begin, and nothing is charged.',
+    UNPAID_PLACES:
+      'Sessions booked with the present plan, which isn’t paid yet, are cancelled, unless another voucher pays for them.',
+    STILL_OWED: 'The open payment is still owed, but isn’t collected any more.',
     CHANGED_MEANWHILE: 'The plan has changed meanwhile, and is now “__plan__”. Change it all the same?',
     NEXT_PAYMENT: 'Next payment',
     START: 'Start of service',

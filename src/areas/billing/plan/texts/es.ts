@@ -29,7 +29,7 @@ export default {
       FINISHSUBS: 'El plan sigue hasta el final del periodo actual y no se renueva.',
       FUTUREDATE: 'Elige un día a partir de mañana.',
       INCOMPLETE_EXPIRED_CLIENT: 'El primer pago no se hizo a tiempo, así que no hay nada que cancelar.',
-      INITSERVICE: 'El servicio empieza hoy. Las fechas de cobro no cambian.',
+      INITSERVICE: 'El servicio empieza hoy.',
       INITSERVICENOW: 'Iniciar el servicio ahora',
       MODIFY: '¿Cambiar el inicio?',
       MODIFYDATE: 'Fijar este día',
@@ -72,6 +72,9 @@ export default {
     CANCEL_NEXT: 'Cancelarlo',
     NEXT_PLAN_LOST: '«__plan__», que iba a seguir el __day__, ya no empezará.',
     UNBEGUN: 'El plan aún no ha empezado. No empezará y no se cobrará nada.',
+    UNPAID_PLACES:
+      'Las sesiones reservadas con el plan actual, que aún no se ha pagado, se cancelarán, salvo que otro bono las cubra.',
+    STILL_OWED: 'El pago pendiente se sigue debiendo, pero ya no se intentará cobrar.',
     CHANGED_MEANWHILE: 'Mientras tanto el plan ha cambiado y ahora es «__plan__». ¿Cambiarlo de todos modos?',
     NEXT_PAYMENT: 'Próximo cobro',
     START: 'Inicio del servicio',

@@ -7,6 +7,7 @@ import { analyticsTrack } from '@/shell/tracking'
 import { clockAt, dayKey, momentOf } from '@/shell/words/dates'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 import { same } from '@/store'
+import { confirmsEnding } from '../../archiving'
 import { TRACKING_EVENTS } from '../tracking'
 
 export type ProfileForm = ReturnType<typeof profileFormOf>
@@ -59,6 +60,13 @@ function accountUpdate(form: ProfileForm, client: Client) {
     ...(isProfessional() && { email: email.toLowerCase() }),
     ...(activeUntil && { archivedAt: activeUntil === dayOf(archivedAt) ? archivedAt : noon() }),
   }
+}
+
+/** Asks, if the client is to be archived on another day than before. */
+export function confirmsLastDay(form: ProfileForm, client: Client): Promise<boolean> | true {
+  const { archived, archivedAt } = client.subscriptionData
+  const { archivedAt: lastDay } = accountUpdate(form, client)
+  return archived || !lastDay || lastDay === archivedAt || confirmsEnding(client, { lastDay })
 }
 
 export async function saveProfile(form: ProfileForm, client: Client): Promise<void> {

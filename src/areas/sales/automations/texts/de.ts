@@ -20,7 +20,8 @@ export default {
     PLAN_START: 'Beginn des Abos festlegen',
     DAY_OF_MONTH: 'Tag des Monats',
     DAYS: 'Wann',
-    ENDS_PLAN: 'Hat der Kunde ein Abo, endet es auch.',
+    WHO_STAYS:
+      'Wer dann noch ein Abo, eine offene Zahlung, freie Einheiten oder eine Buchung hat, bleibt aktiv.',
     SERVICES: 'Leistungen des Kunden festlegen',
     CHOOSE_ONE: 'Wähle mindestens einen Eintrag.',
   },

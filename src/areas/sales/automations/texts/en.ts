@@ -17,7 +17,8 @@ export default {
     PLAN_START: 'Set when the plan starts',
     DAY_OF_MONTH: 'Day of the month',
     DAYS: 'When',
-    ENDS_PLAN: 'If the client has a plan, it ends too.',
+    WHO_STAYS:
+      'Anyone who still has a plan, an open payment, unused sessions or a booking then stays active.',
     SERVICES: 'Set the client’s services',
     CHOOSE_ONE: 'Choose at least one.',
   },

@@ -20,7 +20,8 @@ export default {
     PLAN_START: 'Fijar cuándo empieza el plan',
     DAY_OF_MONTH: 'Día del mes',
     DAYS: 'Cuándo',
-    ENDS_PLAN: 'Si el cliente tiene un plan, también termina.',
+    WHO_STAYS:
+      'Quien aún tenga entonces un plan, un pago pendiente, sesiones por usar o una reserva seguirá activo.',
     SERVICES: 'Definir los servicios del cliente',
     CHOOSE_ONE: 'Elige al menos una opción.',
   },

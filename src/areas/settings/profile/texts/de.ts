@@ -29,6 +29,7 @@ export default {
       ZONE: 'Zeitzone',
       DEVICE_ZONE: 'Zeitzone dieses Geräts verwenden (__zone__)',
       ZONE_HINT: 'Einheiten und Aufgaben deines Teams und deiner Kunden richten sich danach.',
+      HOME_ZONE: 'Wenn du verreist, behält dein Studio seine eigene Zeitzone (__zone__).',
       TEAM_ZONE: 'Uhrzeiten gelten in der Zeitzone deines Teams: __zone__.',
     },
     account: {

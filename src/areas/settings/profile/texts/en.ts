@@ -29,6 +29,7 @@ export default {
       ZONE: 'Time zone',
       DEVICE_ZONE: 'Use the time zone of this device (__zone__)',
       ZONE_HINT: 'Your team’s and your clients’ sessions and tasks follow it.',
+      HOME_ZONE: 'While you travel, your studio keeps its own time zone (__zone__).',
       TEAM_ZONE: 'Times are shown in the time zone of your team: __zone__.',
     },
     account: {

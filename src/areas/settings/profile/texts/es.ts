@@ -29,6 +29,7 @@ export default {
       ZONE: 'Zona horaria',
       DEVICE_ZONE: 'Usar la zona horaria de este dispositivo (__zone__)',
       ZONE_HINT: 'Las sesiones y tareas de tu equipo y de tus clientes se rigen por ella.',
+      HOME_ZONE: 'Cuando viajas, tu estudio conserva su propia zona horaria (__zone__).',
       TEAM_ZONE: 'Las horas se muestran en la zona horaria de tu equipo: __zone__.',
     },
     account: {

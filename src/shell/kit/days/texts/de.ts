@@ -18,6 +18,7 @@ export default {
       MONTH: 'Monat',
       YEAR: 'Jahr',
       ZONE: 'Die Zeiten gelten für __zone__, nicht für die Zeitzone deines Geräts.',
+      DEVICE_ZONE: 'Die Zeiten gelten für dein Gerät (__zone__), nicht für das Studio (__studio__).',
     },
   },
 } satisfies Texts<typeof en>

@@ -15,6 +15,7 @@ export default {
       MONTH: 'Month',
       YEAR: 'Year',
       ZONE: 'Times are those of __zone__, not of your device.',
+      DEVICE_ZONE: 'Times are those of your device (__zone__), not of the studio (__studio__).',
     },
   },
 }

@@ -18,6 +18,7 @@ export default {
       MONTH: 'Mes',
       YEAR: 'Año',
       ZONE: 'Las horas son las de __zone__, no las de tu dispositivo.',
+      DEVICE_ZONE: 'Las horas son las de tu dispositivo (__zone__), no las del estudio (__studio__).',
     },
   },
 } satisfies Texts<typeof en>

@@ -1,0 +1,67 @@
+import { endOf, type LiveSession } from '@/records/agenda'
+import { clockIn, dayText } from '@/records/figures/dates'
+import { offsetIn, zoneName } from '@/records/figures/timeZones'
+import { zoneOf } from '@/records/planning'
+import { languageOf, type Language } from '@/texts'
+import { visitedFrom } from '@backend/areas/accounts/whereabouts'
+import type { Context, ReadContext } from '@backend/engine'
+
+interface Reader {
+  userId?: string
+  language: string
+}
+
+/** Goes between two titles within the quotation marks that a subject puts around them. */
+const betweenTitles = { en: '”, “', es: '», «', de: '“, „' }
+
+/**
+ * What a mail says of sessions. `day`, `hour` and `end` are those of the first, and `sessions` has a line for each: its day and
+ * hour, its title and whatever `detailOf` adds.
+ */
+export function sessionWords(
+  context: Context,
+  reader: Reader,
+  sessions: LiveSession[],
+  { detailOf, withEnd }: { detailOf?: (session: LiveSession) => string; withEnd?: boolean } = {},
+) {
+  const language = languageOf(reader.language) ?? 'en'
+  const inOrder = sessions.toSorted((a, b) => a.date.getTime() - b.date.getTime())
+  const first = inOrder[0]!
+  const titles = [...new Set(inOrder.map(({ title }) => title))]
+  const lines = inOrder.map((session) => {
+    const { day, hour, span } = timeFor(context, reader.userId, language, session)
+    const detail = detailOf && ` (${detailOf(session)})`
+    return `${day}, ${withEnd ? span : hour}: ${session.title}${detail ?? ''}`
+  })
+  return {
+    ...timeFor(context, reader.userId, language, first),
+    first,
+    count: sessions.length,
+    title: titles.join(betweenTitles[language]),
+    titles: titles.join(', '),
+    sessions: lines.join('\n'),
+  }
+}
+
+/**
+ * A session in person is told by the studio's clocks, and one online by those of the reader, who may be anywhere. The zone is
+ * named where the two differ.
+ */
+function timeFor(context: ReadContext, userId: string | undefined, language: Language, session: LiveSession) {
+  const { date, team, sessionType } = session
+  const studio = zoneOf(context.store.Professionals.get(team))
+  const own = visitedFrom(context, userId) ?? studio
+  const zone = sessionType === 'online' ? own : studio
+  const differs = offsetIn(studio, date.getTime()) !== offsetIn(own, date.getTime())
+  const written = (hours: string) => (language === 'de' ? `${hours} Uhr` : hours)
+  const withZone = (hours: string) =>
+    differs ? `${written(hours)} (${zoneName(zone, language, date)})` : written(hours)
+  const clock = clockIn(zone, date)
+  const [start, end] = [clock, clockIn(zone, endOf(session))].map((time) => time.format('HH:mm'))
+  return {
+    day: dayText(language, clock),
+    hour: withZone(start!),
+    end: written(end!),
+    span: withZone(`${start}–${end}`),
+  }
+}

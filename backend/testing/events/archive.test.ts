@@ -1,0 +1,206 @@
+import { expect, test } from 'vitest'
+import { kindWord } from '@/records/assigning'
+import { dayIn, taskDate } from '@/records/planning'
+import { withEndTask } from '@/records/programs'
+import { book } from '@backend/areas/agenda/bookings/booking'
+import { addClient } from '@backend/areas/clients/joining/newClients'
+import { dayMs } from '@backend/engine'
+import { addAccount, type TestPage } from '..'
+import { itemOfCoach, programOf } from '../programs'
+import { refused } from '../refused'
+import { addClass, addGroup, days, eva, give, shop } from './world'
+
+const zone = 'America/Mexico_City'
+const now = () => shop.backend.service.clock.now()
+const today = () => dayIn(zone, now())
+const records = () => shop.backend.service.records
+const idOf = (name: string) => shop.clientOf(name)._id
+const inDays = (count: number) => new Date(now().getTime() + count * dayMs)
+
+const archived = () =>
+  records()
+    .Clients.find({ 'subscriptionData.archived': true })
+    .map(({ personalData }) => personalData.name)
+
+const addClients = (...names: string[]) =>
+  shop.backend.service.run((context) => {
+    for (const name of names) {
+      addAccount(context, name, 'client')
+      addClient(context, context.store.Professionals.get('ann')!, {
+        personalData: { name, surname: 'Ro', email: `${name}@x.test` },
+        subscriptionData: { collaboratorId: [] },
+        tags: [],
+      })
+    }
+  })
+
+/** Three weeks, and the archive a week after them. */
+const addChallenge = () =>
+  shop.backend.service.run((context) => {
+    const end = { type: 'archiveClient', title: 'Archive', days: '7' } as const
+    const item = { ...itemOfCoach(context.now), team: 'ann', owner: 'ann' }
+    context.store.Programs.insert({ _id: 'challenge', ...item, ...programOf(3, [], end) })
+  })
+
+/** Whoever works for Ann without these rights still looks after all her clients. */
+const takeRights = () =>
+  shop.backend.service.run(({ store }) => {
+    const colab = { editUserInfo: false, accessPlanAndProducts: false }
+    store.Professionals.update('ann', { 'preferences.colab': colab })
+    for (const { _id } of store.Clients.find({}))
+      store.Clients.update(_id, { 'subscriptionData.collaboratorId': ['col'] })
+  })
+
+const everybody = () => records().Clients.find({ 'subscriptionData.professionalId': 'ann' })
+const challenge = { _id: 'challenge' } as never
+
+const ways: Record<string, (page: TestPage) => Promise<unknown>> = {
+  async 'to one client after the other'(page) {
+    for (const { _id } of everybody())
+      await page.call('addProgramToClient', challenge, _id, undefined, taskDate(zone, 'workout', today()), 0)
+  },
+  'to many at once': (page) =>
+    page.call('assignMassiveEvents', {
+      typeEvent: kindWord('program', 'en'),
+      event: challenge,
+      selectedClients: everybody(),
+      filterTags: { tags: [], andOr: 'or' },
+      dateObject: taskDate(zone, 'workout', today()),
+    } as never),
+  async 'in a group'(page) {
+    await addGroup({ collaboratorId: ['col'] })
+    const { _id: groupId } = records().CommunityGroups.findOne({})!
+    const link = { programId: 'challenge', startDate: today(), addToCalendar: true }
+    await page.call('addProgramToGroup', { groupId, ...link })
+  },
+}
+
+test.each(Object.keys(ways).flatMap((way) => ['ann', 'col'].map((giver) => [way, giver] as const)))(
+  'a program that archives, given %s by %s, archives only those who have nothing to lose',
+  async (way, giver) => {
+    const { backend, buy } = shop
+    await addClients('voucher', 'booking', 'nothing')
+    await buy('ida', 'Silver', 'pm_test_pays_once')
+    await days(32)
+    await buy('eva', 'Silver')
+    await backend.service.run(({ store }) =>
+      store.SubscriptionPlans.update(shop.planId('Silver'), { trialPeriod: 30 }),
+    )
+    await buy('tom', 'Silver')
+    await give('voucher', { name: 'Ten', sessions: 10 })
+    await addClass('yoga', 35)
+    await backend.service.run((context) => book(context, [{ _id: 'yoga' }], [idOf('booking')]))
+    await addChallenge()
+    if (giver === 'col') await takeRights()
+    await ways[way]!(await backend.open(giver))
+
+    await days(20)
+    const later = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart: '15' }] as never
+    await backend.service.run(({ store }) =>
+      store.SubscriptionPlans.update(shop.planId('Gold'), { automations: later }),
+    )
+    await buy('max', 'Gold')
+    await days(20)
+    expect(archived()).toEqual(['nothing'])
+    expect(eva().subscriptionData).toMatchObject({ status: 'active', cancel_at_period_end: false })
+    expect(records().LiveSessions.get('yoga')!.participants).toEqual([idOf('booking')])
+  },
+)
+
+test.each<[string, string, () => Promise<unknown>]>([
+  [
+    'taken back',
+    'to many at once',
+    () =>
+      shop.ann.call('removeClientCalEvents', {
+        ...{ type: 'program', libraryEventId: 'challenge', date: today() },
+        ...{ clientsId: everybody().map(({ _id }) => _id), inverseSearch: false, selectedTags: [] },
+      } as never),
+  ],
+  [
+    'changed for all not to archive any more',
+    'to many at once',
+    () => {
+      const { name, description, program, weeksCounter } = records().Programs.get('challenge')!
+      const changed = { name, description, weeksCounter, program: withEndTask(program, undefined) }
+      return shop.ann.call('updateProgram', changed, 'challenge', true)
+    },
+  ],
+  [
+    'cancelled in its group',
+    'in a group',
+    () => {
+      const { _id: groupId } = records().CommunityGroups.findOne({})!
+      return shop.ann.call('removeProgramFromGroup', { groupId, programId: 'challenge' })
+    },
+  ],
+])('a program that is over and then %s archives nobody', async (_, way, change) => {
+  await addChallenge()
+  await ways[way]!(shop.ann)
+  await days(23)
+  expect(await shop.ann.call('countClientsAssignedByProgram', 'challenge')).toBe(4)
+  await change()
+  await days(20)
+  expect(archived()).toEqual([])
+})
+
+test('whoever may not end a plan or a debt can’t archive its client, and reads which right is missing', async () => {
+  const { backend, buy } = shop
+  await buy('eva', 'Silver')
+  await buy('ida', 'Silver', 'pm_test_pays_once')
+  await days(32)
+  await takeRights()
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('ann', { 'preferences.colab.editUserInfo': true }),
+  )
+  const col = await backend.open('col')
+  for (const name of ['eva', 'ida']) {
+    const clientId = idOf(name)
+    expect(await col.call('askBeforeArchiving', { clientId })).toEqual({ missing: ['accessPlanAndProducts'] })
+    await refused(col.call('archiveClient', { clientId }), 'not-allowed')
+    await refused(col.call('updateClientAccount', { _id: clientId, archivedAt: inDays(9) }), 'not-allowed')
+  }
+  await col.call('archiveClient', { clientId: idOf('tom') })
+  expect(archived()).toEqual(['tom'])
+})
+
+test('a client who is brought back has his places again, and his professional reads which are taken', async () => {
+  const { backend, ann, buy } = shop
+  await buy('eva', 'Silver')
+  for (const [id, limit] of [
+    ['yoga', '2'],
+    ['spin', '1'],
+    ['boxing', '1'],
+  ] as const)
+    await addClass(id, 9, { title: id, limit })
+  const clientId = idOf('eva')
+  await backend.service.run((context) => {
+    for (const _id of ['yoga', 'spin', 'boxing']) book(context, [{ _id }], [clientId])
+  })
+  const { ends } = await ann.call('askBeforeArchiving', { clientId })
+  expect(ends).toMatchObject({ plan: { name: 'Silver' }, bookings: [{}, {}, {}] })
+  await ann.call('archiveClient', { clientId })
+  await backend.service.run((context) => book(context, [{ _id: 'spin' }], [idOf('tom')]))
+  await ann.call('deleteMeeting', 'boxing', undefined)
+
+  const lost = await ann.call('removeArchiveClient', { clientId })
+  expect(lost).toMatchObject({ paid: { name: 'Silver' } })
+  expect(lost.bookings.map(({ title }) => title).sort()).toEqual(['boxing', 'spin'])
+  await days(1)
+  const booked = records().LiveSessions.find({ participants: clientId, removed: false })
+  expect(booked.map(({ _id }) => _id)).toEqual(['yoga'])
+  expect(eva().subscriptionData).toMatchObject({ status: 'active', cancel_at_period_end: true })
+})
+
+test('in an older folder, only a last day that a person has chosen takes away what a client has', async () => {
+  const noon = new Date('2042-03-20T18:00Z')
+  const evasId = idOf('eva')
+  await give('eva', { name: 'Ten', sessions: 10 })
+  await give('tom', { name: 'Ten', sessions: 10 })
+  await shop.ann.call('updateClientAccount', { _id: idOf('tom'), archivedAt: noon })
+  await shop.ann.call('updateClientAccount', { _id: evasId, archivedAt: new Date(+noon + 1234) })
+  await shop.backend.restart()
+  await days(20)
+  expect(archived()).toEqual(['tom'])
+  expect(records().Clients.get(evasId)!.subscriptionData.archivedAt).toBeUndefined()
+})

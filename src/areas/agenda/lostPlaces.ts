@@ -1,0 +1,11 @@
+import type { LiveSession } from '@/records/agenda'
+import { now } from '@/shell/clock'
+import { t } from '@/shell/language'
+
+/** For the question before sessions are deleted: whose booking is cancelled by it. In what is over nobody loses a place. */
+export function textOfLostPlaces(sessions: Pick<LiveSession, 'date' | 'participants'>[]): string {
+  const count = sessions
+    .filter(({ date }) => date > now())
+    .reduce((sum, { participants }) => sum + participants.length, 0)
+  return count > 0 ? t('agenda.LOST_PLACES', { count }) : ''
+}

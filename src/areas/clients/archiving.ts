@@ -1,0 +1,87 @@
+import { escaped, priceText, type Client } from '@/records'
+import { fromProvider } from '@/records/figures/money'
+import type { AnswerOf } from '@/records/contract'
+import { callWhileLoading, confirmed, tell, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { writtenDate, writtenMoment } from '@/shell/words/dates'
+
+type Endings = NonNullable<AnswerOf<'askBeforeArchiving'>['ends']>
+
+const rightNames = {
+  editUserInfo: 'settings.rights.EDIT_INFO',
+  accessPlanAndProducts: 'settings.rights.PAYMENTS',
+}
+
+const mostBookings = 3
+
+interface Leaving {
+  /** Now, unless given. */
+  lastDay?: Date
+  /** What the button says where no plan ends. */
+  confirm?: string
+}
+
+/** Asks before a client is archived or deleted, where anything would end by it. */
+export async function confirmsEnding(
+  { _id: clientId }: Client,
+  { lastDay, confirm = t('clients.table.DELETE') }: Leaving = {},
+): Promise<boolean> {
+  const { missing, ends } = await callWhileLoading('askBeforeArchiving', { clientId })
+  if (!ends) {
+    const names = missing.map((right) => t(rightNames[right])).join(', ')
+    tell(t('archiving.RIGHT_MISSING', { rights: names }), { icon: 'warning' })
+    return false
+  }
+  const list = linesOf(ends, lastDay)
+  if (list.length === 0) return true
+  const endsPlanNow = ends.plan && !lastDay
+  return confirmed({
+    title: t(endsPlanNow ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
+    text: endsPlanNow
+      ? t('dashboard.swal.CANCELSUBSCRIPTION')
+      : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: writtenDate(lastDay) }),
+    list,
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: ends.plan ? t('clients.managesubs.YESCANCEL') : confirm,
+    danger: true,
+  })
+}
+
+function linesOf({ plan, nextPlan, owed, vouchers, bookings }: Endings, lastDay?: Date): string[] {
+  const lost = bookings.filter(({ date }) => !lastDay || date > lastDay)
+  const more = lost.length - mostBookings
+  return [
+    ...(plan ? [planLine(plan, lastDay)] : []),
+    ...(nextPlan ? [t('archiving.NEXT_PLAN', { plan: escaped(nextPlan) })] : []),
+    ...owed.map(({ total, currency }) =>
+      t('archiving.OWED', { amount: priceText(fromProvider(total, currency), currency) }),
+    ),
+    ...vouchers.map((name) => t('archiving.VOUCHER', { name: escaped(name) })),
+    ...lost.slice(0, mostBookings).map((booking) => t('archiving.BOOKING', wordsOf(booking))),
+    ...(more > 0 ? [t('archiving.MORE_BOOKINGS', { count: more })] : []),
+  ]
+}
+
+function planLine({ name, lastDay: paidUntil }: NonNullable<Endings['plan']>, lastDay?: Date): string {
+  const plan = escaped(name ?? '')
+  return paidUntil && !lastDay
+    ? t('archiving.PLAN_UNTIL', { plan, day: writtenDate(paidUntil) })
+    : t('archiving.PLAN', { plan })
+}
+
+const wordsOf = ({ title, date }: { title: string; date: Date }) => ({
+  session: escaped(title),
+  moment: writtenMoment(date),
+})
+
+/** Brings the client back, and says what has not come back as it was; `done` is said where all has. */
+export async function bringBack({ _id: clientId }: Client, done: string): Promise<void> {
+  const { paid, lost, bookings } = await callWhileLoading('removeArchiveClient', { clientId })
+  const lines = [
+    ...(paid ? [planLine(paid)] : []),
+    ...(lost ? [t('archiving.PLAN_LOST', { plan: escaped(lost) })] : []),
+    ...bookings.map((booking) => t('archiving.PLACE_LOST', wordsOf(booking))),
+  ]
+  if (lines.length > 0) tell(lines.join('<br>'), { title: t('archiving.BACK'), icon: 'success' })
+  else tellDone(t('rovorizovide.PERFECT'), done)
+}

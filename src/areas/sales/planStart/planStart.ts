@@ -1,0 +1,27 @@
+import { moneyText } from '@/records/figures/money'
+import { tell } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall, replicas } from '@/shell/live'
+import { dateLong } from '@/shell/words/dates'
+
+/** What the client pays if the plan starts now, or on another day, for the question before it. */
+export async function textOfPlanStart(clientId: string, newStartDate?: Date): Promise<string> {
+  const terms = await qvCall('getPlanStartTerms', { clientId, newStartDate })
+  const { charged, currency, nextPayment, lostPlaces } = terms
+  const price = moneyText(charged, currency)
+  return [
+    charged > 0 && t(newStartDate ? 'planStart.CHARGED_THEN' : 'planStart.CHARGED_NOW', { price }),
+    charged === 0 && t('planStart.NOT_CHARGED'),
+    nextPayment && t('planStart.NEXT_PAYMENT', { day: dateLong(nextPayment) }),
+    lostPlaces > 0 && t('planStart.LOST_PLACES', { count: lostPlaces }),
+  ]
+    .filter(Boolean)
+    .join(' ')
+}
+
+/** A start charges the card at once, which may be declined. */
+export function tellPlanStarted(clientId: string): void {
+  const isUnpaid = replicas.Clients.get(clientId)?.subscriptionData.status === 'past_due'
+  if (isUnpaid) tell(t('planStart.DECLINED'), { title: t('planStart.DECLINED_TITLE'), icon: 'warning' })
+  else tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
+}
