@@ -94,7 +94,11 @@ function membersIn(context: ReadContext, tab: ChatTab, onlyAssigned = false, sea
   }
   const assigned = { 'subscriptionData.collaboratorId': professional._id }
   const withoutTrainer = { 'subscriptionData.collaboratorId.0': { $exists: false } }
-  const narrowed = onlyAssigned ? [assigned] : chatsWithAll(caller) ? [] : [{ $or: [assigned, withoutTrainer] }]
+  const narrowed = onlyAssigned
+    ? [assigned]
+    : chatsWithAll(caller)
+      ? []
+      : [{ $or: [assigned, withoutTrainer] }]
   const where = {
     ...clientsOf(caller),
     $and: [...narrowed, ...matching(search, ['personalData.name', 'personalData.surname'])],

@@ -59,11 +59,17 @@ export function aboutPlan({ store }: Context, clientId: string, nutritionPlanId:
 }
 
 /** Whether the client has that plan on the date already: once is enough, wherever the day comes from. */
-function hasPlanOn({ store }: Context, { _id, clientId, nutritionPlanId }: NutritionCalendarEvent, date: Date) {
+function hasPlanOn(
+  { store }: Context,
+  { _id, clientId, nutritionPlanId }: NutritionCalendarEvent,
+  date: Date,
+) {
   if (!nutritionPlanId) return false
   const around = { $gte: date, $lt: new Date(date.getTime() + 1) }
   const same = { clientId, nutritionPlanId, date: withDaysAround(around), removed: false, _id: { $ne: _id } }
-  return store.CalEventsNutrition.find(same).some((day) => dayMeant('UTC', day.date) === dayMeant('UTC', date))
+  return store.CalEventsNutrition.find(same).some(
+    (day) => dayMeant('UTC', day.date) === dayMeant('UTC', date),
+  )
 }
 
 /** The copy is open, and belongs to no series. */

@@ -82,7 +82,8 @@ export default {
   },
   errors: {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
-    'offer-needs-price': 'Dieses Angebot hat noch einen Preis in deiner früheren Währung. Bearbeite es und gib ihm einen neuen Preis.',
+    'offer-needs-price':
+      'Dieses Angebot hat noch einen Preis in deiner früheren Währung. Bearbeite es und gib ihm einen neuen Preis.',
     'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
     'nothing-measured': 'Trage mindestens ein Maß ein.',
     'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',

@@ -82,7 +82,8 @@ export default {
   },
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
-    'offer-needs-price': 'Esta oferta sigue con precio en tu moneda anterior. Edítala y ponle un precio nuevo.',
+    'offer-needs-price':
+      'Esta oferta sigue con precio en tu moneda anterior. Edítala y ponle un precio nuevo.',
     'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
     'nothing-measured': 'Escribe al menos una medida.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',

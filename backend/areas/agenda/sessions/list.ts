@@ -60,7 +60,9 @@ export const sessionList = {
       if (!maySeeTeamCalendars(caller, store.Professionals.get(team))) return []
       const led = store.LiveSessions.find({ team, removed: false, ownerName: { $exists: true } })
       const names = new Map(led.map(({ owner, ownerName = '' }) => [owner, ownerName]))
-      return Array.from(names, ([_id, name]) => ({ _id, name })).filter(({ _id }) => !store.Professionals.get(_id))
+      return Array.from(names, ([_id, name]) => ({ _id, name })).filter(
+        ({ _id }) => !store.Professionals.get(_id),
+      )
     },
   }),
 
@@ -82,6 +84,7 @@ export const sessionList = {
   allLiveSessionsByDateMethod: query({
     who: staff,
     args: [period],
-    run: (caller, request) => sessionFigures(caller.store.LiveSessions.find(wanted(caller, request)), caller.now),
+    run: (caller, request) =>
+      sessionFigures(caller.store.LiveSessions.find(wanted(caller, request)), caller.now),
   }),
 }

@@ -1,4 +1,12 @@
-import { businessName, checkoutLink, formatNameMobile, offersToClients, preferencesOf, refuse, type Client } from '@/records'
+import {
+  businessName,
+  checkoutLink,
+  formatNameMobile,
+  offersToClients,
+  preferencesOf,
+  refuse,
+  type Client,
+} from '@/records'
 import { offerFieldsFor, type Offer } from '@/records/sales'
 import {
   leaderAround,

@@ -25,7 +25,11 @@ export function offerTable<Row extends Offer>(table: OfferTable<Row>): TableConf
     fields: [
       { label: t('clients.tableclients.NAME'), field: 'name', class: 'fw-semibold' },
       { label: t('library.nutrition.programs.DESCRIPTIONWORD'), field: 'description', class: 'table-text' },
-      { label: t('payments.plans.PRICE'), field: 'price', formatter: (row) => priceCell(table.price(row), row) },
+      {
+        label: t('payments.plans.PRICE'),
+        field: 'price',
+        formatter: (row) => priceCell(table.price(row), row),
+      },
       {
         label: t('library.nutrition.documents.VISIBILITY'),
         field: 'visibleAllClients',

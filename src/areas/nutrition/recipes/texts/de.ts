@@ -33,7 +33,8 @@ export default {
         HIDEALL: 'Alle ausblenden',
         SHOWALL: 'Alle anzeigen',
         HIDERECIPES: 'Alle Rezepte von Quelvo ausblenden?',
-        HIDEDESC: 'Deine Kunden sehen dann nur noch die aus ihren Plänen. Einzelne kannst du danach wieder anzeigen.',
+        HIDEDESC:
+          'Deine Kunden sehen dann nur noch die aus ihren Plänen. Einzelne kannst du danach wieder anzeigen.',
         SHOWRECIPES: 'Alle Rezepte von Quelvo anzeigen?',
         SHOWDESC: 'Deine Kunden sehen dann alle. Einzelne kannst du danach wieder ausblenden.',
         CONTINUE: 'Weiter',

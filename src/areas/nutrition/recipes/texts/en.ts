@@ -29,7 +29,8 @@ export default {
         HIDEALL: 'Hide all',
         SHOWALL: 'Show all',
         HIDERECIPES: 'Hide all of Quelvo’s recipes?',
-        HIDEDESC: 'Your clients will only see those in their plans. You can still show individual ones afterwards.',
+        HIDEDESC:
+          'Your clients will only see those in their plans. You can still show individual ones afterwards.',
         SHOWRECIPES: 'Show all of Quelvo’s recipes?',
         SHOWDESC: 'Your clients will see all of them. You can still hide individual ones afterwards.',
         CONTINUE: 'Continue',
