@@ -76,7 +76,7 @@ export function offerTable<Row extends Offer>(table: OfferTable<Row>): TableConf
 function priceCell(price: string, offer: Offer) {
   if (!hasOpenTerms(offer)) return price
   const missing = t('offers.NEEDS_PRICE', { currency: currencyWords(sellingCurrency()) })
-  return h('span', { class: 'vstack' }, [price, h('span', { class: 'small text-danger' }, missing)])
+  return h('span', [price, h('span', { class: 'd-block small text-danger' }, missing)])
 }
 
 export const askedOf = ({ search, skip, limit, sort }: Pager) => ({ search, toSkip: skip, limit, sort })
