@@ -70,7 +70,7 @@ export const handout = {
     who: signedIn,
     args: [ownClient],
     run(context, client) {
-      const { language } = letterTo(context, client)
+      const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
       const options = plansOf(client).flatMap(({ meals }) => meals.flatMap(({ option }) => option))
       const ids = new Set(options.flatMap(({ foodInTheMeal }) => foodInTheMeal.map(({ _id }) => _id)))
       const foods = [...ids].flatMap((id) => context.store.Food.get(id) ?? [])

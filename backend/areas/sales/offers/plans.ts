@@ -1,4 +1,4 @@
-import { preferencesOf, refuse, toProvider, type Client } from '@/records'
+import { preferencesOf, refuse, toProvider, type Client, type Professional } from '@/records'
 import {
   longestPeriod,
   longestTrial,
@@ -115,7 +115,7 @@ export const plans = {
 
 /** Under these ids the payment provider charges for a plan. Who has bought it already goes on paying the former price. */
 function knownToProvider(
-  context: StaffContext,
+  context: StaffContext & { leader: Professional },
   terms: Taken<typeof planTerms>,
   name: string,
   stripeProduct?: string,
