@@ -47,11 +47,11 @@ export default {
         PARQ7: 'Kennt einen anderen Grund, keinen Sport zu treiben',
         NOPARQ: 'Noch keine Antworten: Dein Kunde hat sich noch nicht registriert.',
         NOTRAINERS: 'Noch niemand zugewiesen.',
-        ASSIGNTRAINER: 'Der Trainer betreut diesen Kunden jetzt.',
+        ASSIGNTRAINER: 'Der Coach betreut diesen Kunden jetzt.',
         NOACCESSTRAINER:
           '__trainer__ betreut __client__ dann nicht mehr. Ein Teammitglied verliert auch den Zugriff auf das Profil.',
         CORRECT: 'Erledigt',
-        QUITRAINER: 'Der Trainer betreut diesen Kunden nicht mehr.',
+        QUITRAINER: 'Der Coach betreut diesen Kunden nicht mehr.',
         NOLIMIT: 'Unbegrenzt',
         LIMITCHAT: 'Nachrichten pro Monat',
         LIMITCHATHINT: 'Gib -1 ein, wenn es keine Grenze geben soll.',

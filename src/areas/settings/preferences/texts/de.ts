@@ -95,7 +95,7 @@ export default {
         MEDIAN: 'Verbindet die Formeln oben',
       },
       THERMIC: 'Thermischen Effekt der Nahrung einrechnen',
-      THERMIC_HINT: 'Erhöht den Gesamtumsatz um 10\u00a0%.',
+      THERMIC_HINT: 'Erhöht den Tagesbedarf um 10 %.',
       MACROS: 'Makros plane ich am liebsten',
       macros: {
         percentage: 'In Prozent',
@@ -189,7 +189,7 @@ export default {
     },
     currency: {
       TITLE: 'Währung',
-      TEXT: 'In der du mit deinen Kunden abrechnest. Nach einem Wechsel sind deine Abos und Produkte erst wieder im Verkauf, wenn du ihnen einen neuen Preis gibst.',
+      TEXT: 'In dieser Währung zahlen deine Kunden. Nach einem Wechsel sind deine Abos und Produkte erst wieder im Verkauf, wenn du ihnen einen neuen Preis gibst.',
     },
     signUp: {
       TITLE: 'Fragen bei der Registrierung',
