@@ -1,4 +1,5 @@
 import { mayEditClientInfo } from '@/records'
+import { same } from '@/store'
 import {
   choiceOfClients,
   chosenClients,
@@ -46,13 +47,12 @@ export const manyClients = {
     run(context, { _collaborator, _clients, ...choice }) {
       const clients = chosenClients(context, _clients, choice)
       // Only the client list sends its filters. There the caller hands clients over; a profile adds a trainer.
-      const giver = choice._findFilters && context.professional._id
+      const me = context.professional._id
+      const giver = choice._findFilters && me !== _collaborator ? me : undefined
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
-        const isGivenAway = giver !== _collaborator && assigned.includes(giver ?? '')
-        if (assigned.includes(_collaborator) && !isGivenAway) continue
-        const others = assigned.filter((id) => id !== _collaborator && !(isGivenAway && id === giver))
-        setTrainers(context, _id, [...others, _collaborator])
+        const trainers = [...new Set([...assigned.filter((id) => id !== giver), _collaborator])]
+        if (!same(trainers, assigned)) setTrainers(context, _id, trainers)
       }
       return clients.length
     },
