@@ -1,4 +1,12 @@
-import { businessName, checkoutLink, formatNameMobile, offersToClients, refuse, type Client } from '@/records'
+import {
+  businessName,
+  checkoutLink,
+  formatNameMobile,
+  offersToClients,
+  preferencesOf,
+  refuse,
+  type Client,
+} from '@/records'
 import { offerFieldsFor, voucherOf, type Offer } from '@/records/sales'
 import { paysFor } from '@/records/vouchers'
 import {
@@ -10,7 +18,7 @@ import {
   theClient,
   type StaffContext,
 } from '@backend/access'
-import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { sellableAddon, sellablePlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
 import { is, method, publication, query, type Published, type ReadContext } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
@@ -22,7 +30,7 @@ export const offering = {
   /** Offering it again mails it again. */
   sendPlanToActiveGuest: method({
     who: teamLeader,
-    args: [ownClient, teamPlan],
+    args: [ownClient, sellablePlan],
     run(context, client, plan) {
       const others = (client.subscriptionData.offeredPlans ?? []).filter((offer) => offer.plan !== plan._id)
       const offeredPlans = [...others, { plan: plan._id }]
@@ -40,7 +48,7 @@ export const offering = {
 
   offerPrivateAddonToClient: method({
     who: seller,
-    args: [ownClient, teamAddon],
+    args: [ownClient, sellableAddon],
     run(context, client, product) {
       const offeredAddons = [...new Set(client.subscriptionData.offeredAddons).add(product._id)]
       writePlan(context, client._id, { offeredAddons })
@@ -89,8 +97,9 @@ const offeredPlans = ({ subscriptionData }: Client) => subscriptionData.offeredP
 /** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
 function forSale(context: ReadContext, offered: string[] = []) {
   const leader = leaderAround(context)!
+  const { currency } = preferencesOf(leader).payments
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
-  return { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] }
+  return { team: leader._id, currency, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] }
 }
 
 function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered?: string[]): Published {

@@ -46,7 +46,7 @@ export default {
         NOTRAINERS: 'Nobody is assigned yet.',
         ASSIGNTRAINER: 'The trainer now looks after this client.',
         NOACCESSTRAINER:
-          'This trainer will no longer look after the client. A team member also loses access to the profile.',
+          '__trainer__ will no longer look after __client__. A team member also loses access to the profile.',
         CORRECT: 'Done',
         QUITRAINER: 'The trainer no longer looks after this client.',
         NOLIMIT: 'No limit',

@@ -49,7 +49,7 @@ export default {
         NOTRAINERS: 'Aún no hay nadie asignado.',
         ASSIGNTRAINER: 'El entrenador ya lleva a este cliente.',
         NOACCESSTRAINER:
-          'Este entrenador dejará de llevar al cliente. Un colaborador pierde además el acceso a su ficha.',
+          '__trainer__ dejará de llevar a __client__. Un colaborador pierde además el acceso a su ficha.',
         CORRECT: 'Hecho',
         QUITRAINER: 'El entrenador ya no lleva a este cliente.',
         NOLIMIT: 'Sin límite',
