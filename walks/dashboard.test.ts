@@ -123,8 +123,8 @@ test('that button covers nothing of a page', async () => {
 test('a step that is done counts at once', async () => {
   const page = await app.openEmpty('/dashboard')
   await page.getByRole('button', { name: '0/5 done' }).click()
-  await page.getByRole('button', { name: 'Get to know your agenda' }).click()
-  await button(page, 'Open the agenda').click()
+  await page.getByRole('button', { name: 'Get to know your calendar' }).click()
+  await button(page, 'Open the calendar').click()
   await page.waitForURL('**/agenda')
   await page.getByRole('button', { name: '1/5 done' }).waitFor()
   expect(page.errors).toEqual([])

@@ -38,7 +38,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   const duo = entryOf(page, 'Duo')
   const redeem = async (comment: string) => {
     await duo.getByRole('button', { name: 'Redeem a session' }).click()
-    await page.getByLabel('Date of the session').fill('15/05/2025')
+    await page.getByLabel('Session date').fill('15/05/2025')
     await page.getByLabel('Comments').fill(comment)
     await press(page, 'Save')
     await told(page, 'The session has been redeemed')

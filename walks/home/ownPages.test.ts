@@ -22,7 +22,7 @@ test('a side photo alone completes the task; one byte too many is refused', asyn
   await press(eva, 'Save')
   await eva.waitForURL('**/fotos')
   await eva.goto(`${app.url}/inicio`)
-  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Done').waitFor()
+  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Completed').waitFor()
 })
 
 test('what she measures on her own page completes the task that asks for it today', async () => {

@@ -52,13 +52,13 @@ export default {
     SAVE: 'Save and log in',
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
-    UNSAVED_ELSEWHERE: 'Log in although something isn’t saved?',
+    UNSAVED_ELSEWHERE: 'Log in and lose unsaved changes?',
     BEGUN: {
       professional:
-        'With this e-mail address, somebody has begun to register as a professional who trains clients. Was that you?',
-      client: 'With this e-mail address, somebody has begun to sign up as a client. Was that you?',
+        'With this e-mail address, somebody has started to sign up as a professional who trains clients. Was that you?',
+      client: 'With this e-mail address, somebody has started to sign up as a client. Was that you?',
     },
-    GO_ON: 'Yes, I want to finish that',
+    GO_ON: 'Yes, I want to finish signing up',
     PASSWORD_ONLY: 'No, I only want to choose a password',
   },
   confirmemail: {
@@ -129,7 +129,8 @@ export default {
   },
   errors: {
     'invalid-email': 'This doesn’t look like an e-mail address.',
-    'name-with-address': 'A name can’t hold a web address. If it isn’t one, put a space after the full stop.',
+    'name-with-address':
+      'A name can’t contain a web address. If it isn’t one, put a space after the full stop.',
     'name-of-service': 'A name can’t contain “Quelvo”: people would take it for a message from us.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',

@@ -8,7 +8,7 @@ export default {
     CHATS: 'Chats',
     COL: 'Team members',
     SEEMYCLIENTS: 'Only my clients',
-    MASS: 'Message to many',
+    MASS: 'Bulk message',
     PENDING_MSG: 'Unread conversations: __number__',
     UNREAD: 'Unread',
     NOTREAD: 'Mark as unread',
@@ -30,7 +30,7 @@ export default {
       video: 'Video',
       audio: 'Voice note',
     },
-    SENDMESSAGE: 'Write to many clients',
+    SENDMESSAGE: 'Message several clients',
     COLLABORATOR: 'Team member',
     TAGS: 'Tags',
     NO_SUCH_TAG: 'There is no such tag',
@@ -38,7 +38,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        SEECHAT: 'See chat',
+        SEECHAT: 'View chat',
       },
     },
     table: {

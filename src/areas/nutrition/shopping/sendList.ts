@@ -17,10 +17,9 @@ export interface ShoppingListLine {
 
 /** "7 days of the plan A, 1 day of the plan B y 3 days of the plan C" */
 function sentenceOf(summary: ShoppingList['summary']): string {
-  const pieces = summary.map(({ plan, num_days: days }) => {
-    const unit = Number(days) > 1 ? t('cookiespolicy.DAYS') : t('cookiespolicy.DAY')
-    return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN')} ${plan}`
-  })
+  const pieces = summary.map(({ plan, num_days: count }) =>
+    t('clients.clientside.nutrition.OFTHEPLAN', { count, plan }),
+  )
   return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
 }
 

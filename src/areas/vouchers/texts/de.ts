@@ -86,7 +86,7 @@ export default {
       GENERADOONETIME: 'Einmalprodukt',
       GENERADOSUBSCRIPTION: 'Abo',
       HISTORY: 'Verlauf',
-      ISRENOVING: 'Die Mehrfachkarte erneuert sich __rhythm__',
+      ISRENOVING: 'Die Mehrfachkarte erneuert sich __rhythm__.',
       LIMITNUMBER: 'Dauer der Erneuerungen',
       LEFT: 'Noch __count__ übrig',
       LEFT_plural: 'Noch __count__ übrig',

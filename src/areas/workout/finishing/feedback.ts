@@ -33,9 +33,7 @@ export function repeatInChat(
 function heading({ title: name, date, completed }: TaskOf<'workout'>): string {
   const about = { name, starDate: dateSlashed(date) }
   if (!caller().client) return t('modals.newevent.WORKOUTCOMPLETEDBYPT', about)
-  return completed
-    ? t('modals.newevent.WORKOUTEDITED', about)
-    : `${t('modals.newevent.WORKOUTCOMPLETED')} "${name}"`
+  return completed ? t('modals.newevent.WORKOUTEDITED', about) : t('modals.newevent.WORKOUTCOMPLETED', about)
 }
 
 function recipients({ clientId }: { clientId: string }): string[] {

@@ -12,7 +12,7 @@ export default {
   clients: {
     managesubs: { MONTHS: 'alle __number__ Monate' },
     clientside: {
-      FIRSTMONTHAND: 'beim ersten Mal, danach',
+      FIRSTMONTHAND: 'beim ersten Mal, danach __price__',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Gewicht',

@@ -12,7 +12,7 @@ export default {
   clients: {
     managesubs: { MONTHS: 'cada __number__ meses' },
     clientside: {
-      FIRSTMONTHAND: 'la primera vez y después',
+      FIRSTMONTHAND: 'la primera vez y después __price__',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Peso',

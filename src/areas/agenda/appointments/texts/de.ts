@@ -62,8 +62,8 @@ export default {
   },
   modals: {
     viewevent: {
-      BEFORE: 'davor',
-      AFTER: 'danach',
+      BEFORE: '__minutes__ min davor',
+      AFTER: '__minutes__ min danach',
       SAVESCHEDULE: 'Terminangebot speichern',
     },
     newaddon: {

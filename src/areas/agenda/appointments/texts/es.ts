@@ -62,8 +62,8 @@ export default {
   },
   modals: {
     viewevent: {
-      BEFORE: 'antes',
-      AFTER: 'después',
+      BEFORE: '__minutes__ min antes',
+      AFTER: '__minutes__ min después',
       SAVESCHEDULE: 'Guardar horario',
     },
     newaddon: {

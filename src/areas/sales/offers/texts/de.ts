@@ -29,8 +29,8 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'Monat',
-    MONTHS_plural: 'Monate',
+    MONTHS: '__count__ Monat',
+    MONTHS_plural: '__count__ Monate',
   },
   dashboard: {
     swal: {

@@ -29,8 +29,8 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'mes',
-    MONTHS_plural: 'meses',
+    MONTHS: '__count__ mes',
+    MONTHS_plural: '__count__ meses',
   },
   dashboard: {
     swal: {
