@@ -94,7 +94,7 @@ test('a client waits for a place in a full session, and sees who is coming', asy
     .click()
   await press(eva, 'Join the waiting list')
   await eva.getByText('On the waiting list').waitFor()
-  await press(eva, 'Who is coming: 4/4')
+  await press(eva, 'Who is coming: 4/4 booked')
   await eva.getByRole('dialog').getByRole('listitem').nth(3).waitFor()
   expect(eva.errors).toEqual([])
 })

@@ -93,11 +93,11 @@ test('on a phone the search and the selectors take turns, and a search leaves wi
   expect(coach.errors).toEqual([])
 })
 
-test('a collaborator has shortcuts, and stays in the library when he gives up a new workout', async () => {
+test('a collaborator has shortcuts, and is home again when he gives up a new workout', async () => {
   const trainer = await app.openAs('trainer@demo.test', '/dashboard')
   await button(trainer, 'New workout').click()
   await button(trainer, 'Cancel').click()
-  await trainer.waitForURL('**/libreria/workouts')
+  await trainer.waitForURL('**/dashboard?*')
 })
 
 test('the button of the first steps keeps out of every chat', async () => {

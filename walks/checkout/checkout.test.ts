@@ -117,7 +117,8 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   await sees(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
-  await page.goto(`${app.url}/checkout-pay/estudionorte?product=${plan}`)
+  // The link to sign up by leads whoever is a client already on to the offer.
+  await page.goto(`${app.url}/checkout-form/estudionorte?product=${plan}`)
   await sees(page, 'You already have this plan.')
   expect(page.errors).toEqual([])
 })

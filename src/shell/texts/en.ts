@@ -26,7 +26,7 @@ export default {
       DECIMALS: 'Too many decimals: __most__ at most.',
       TOO_LOW: 'Enter __least__ or more.',
       TOO_HIGH: 'Enter __most__ or less.',
-      WHOLE_PESOS: 'Chilean pesos have no decimals.',
+      WHOLE_PESOS: 'Write it without a point: Chilean pesos have no decimals.',
       WAITING_FOR_FILE: 'Waiting for the upload to finish…',
     },
     asking: {
@@ -79,6 +79,8 @@ export default {
   },
   errors: {
     unexpected: 'Something went wrong. Please try again in a moment.',
+    'offer-needs-price':
+      'This offer is still priced in your former currency. Edit it to give it a new price.',
     'invalid-price': 'Enter an amount above 0, with two decimals at most.',
     'nothing-measured': 'Enter at least one measurement.',
     'not-loaded': 'We couldn’t load this part of the page.',

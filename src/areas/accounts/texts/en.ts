@@ -62,6 +62,9 @@ export default {
     PASSWORD_ONLY: 'No, I only want to choose a password',
   },
   confirmemail: {
+    RENEW: 'Send me a new link',
+    SENT: 'New link sent',
+    SENT_TEXT: 'It is in your mailbox in a moment.',
     TITLE: 'Confirm your address',
     TEXT: 'Confirm it with your password. From then on you log in with this address.',
     CONFIRM: 'Confirm and log in',
@@ -133,6 +136,7 @@ export default {
     'wrong-password': 'The current password isn’t right.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',
     'password-too-short': 'A password needs at least 6 characters.',
+    'link-replaced': 'There is a newer link. Look for the latest e-mail from us.',
     'link-expired': 'This link has been used or is too old. Please ask for a new one.',
     'too-many-attempts': 'Too many attempts. Please wait __seconds__ seconds, then try again.',
   },

@@ -5,6 +5,8 @@ export default {
   errors: {
     'chat-limit-reached':
       'Ya has enviado todos tus mensajes de este mes. Podrás volver a escribir el mes que viene.',
+    'nobody-reached':
+      'Nadie coincide con tu selección, así que no se ha enviado nada. Elige otros destinatarios.',
     'message-seen': 'Este mensaje ya se ha leído, así que no se puede eliminar.',
   },
   chat: {

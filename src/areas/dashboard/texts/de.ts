@@ -39,6 +39,7 @@ export default {
     GETMONEY: 'Empfiehl Quelvo weiter und erhalte <strong>__amount__</strong> für jeden, der dazukommt.',
   },
   dashboard: {
+    EXAMPLE: 'Beispiel',
     page: {
       SECTION: 'Bereich',
       LOADING: 'Wird geladen',

@@ -43,6 +43,7 @@ export default {
     GETMONEY: 'Recommend Quelvo to a colleague and get <strong>__amount__</strong> when they join.',
   },
   dashboard: {
+    EXAMPLE: 'Example',
     page: {
       SECTION: 'Section',
       LOADING: 'Loading',

@@ -39,6 +39,7 @@ export default {
     GETMONEY: 'Recomienda Quelvo a un colega y llévate <strong>__amount__</strong> cuando se una.',
   },
   dashboard: {
+    EXAMPLE: 'Ejemplo',
     page: {
       SECTION: 'Sección',
       LOADING: 'Cargando',

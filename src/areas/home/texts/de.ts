@@ -8,7 +8,7 @@ export default {
     WRITE: 'E-Mail schreiben',
     CALL: 'Anrufen',
     SECTIONS: 'Deine Seiten',
-    OPEN_DAY: 'Diesen Tag ansehen',
+    OPEN_DAY: 'Aufgaben des Tages',
     ASK_COACH: 'Schreib deinem Coach',
     NOTHING_NEXT: 'Dein Coach plant sie für dich. Was du selbst unternimmst, kannst du hier eintragen.',
     NOTHING_PAST: 'Hier steht, was du gemacht hast. Auch was du selbst unternimmst, kannst du eintragen.',

@@ -8,7 +8,7 @@ export default {
     WRITE: 'Escribir un correo',
     CALL: 'Llamar',
     SECTIONS: 'Tus páginas',
-    OPEN_DAY: 'Ver este día',
+    OPEN_DAY: 'Ver las tareas del día',
     ASK_COACH: 'Escribe a tu profesional',
     NOTHING_NEXT: 'Tu profesional las planifica por ti. Lo que hagas por tu cuenta puedes registrarlo tú.',
     NOTHING_PAST: 'Aquí queda todo lo que haces. También puedes registrar lo que hagas por tu cuenta.',

@@ -1,9 +1,9 @@
 import { escaped, type Client } from '@/records'
-import { foodName, shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
+import { shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
 import { confirmed, tellDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
-import { qvCall, replicas } from '@/shell/live'
+import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { languageOfClient } from '@/shell/words/forClient'
 import { TRACKING_EVENTS } from '../handout/tracking'
@@ -28,10 +28,8 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
   const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)
   await textsReady(language)
-  const list = shoppingListOf(chosen, (id) => {
-    const food = replicas.Food.get(id)
-    return food && foodName(food, language)
-  })
+  const names: Record<string, string | undefined> = await qvCall('foodNamesOfClient', client._id)
+  const list = shoppingListOf(chosen, (id) => names[id])
   const sentence = writtenIn(language, () => sentenceOf(list.summary))
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 

@@ -88,6 +88,13 @@ export default {
       HISTORY: 'Verlauf',
       ISRENOVING: 'Die Mehrfachkarte erneuert sich __rhythm__.',
       LIMITNUMBER: 'Dauer der Erneuerungen',
+      LEFT: 'Noch __count__ übrig',
+      LEFT_plural: 'Noch __count__ übrig',
+      TO_USE: 'Verfügbar',
+      NONE_YET: 'Noch keine Mehrfachkarte',
+      NONE_YET_TEXT:
+        'Wenn du eine kaufst oder dein Coach dir eine gibt, siehst du hier, wie viele Einheiten noch übrig sind.',
+      USED_ON: 'Wann du sie genutzt hast',
       LIMITPERIOD: 'Einheit der Dauer',
       NAME: 'Name',
       NEWVOUCHER: 'Neue Mehrfachkarte',

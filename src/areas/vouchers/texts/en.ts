@@ -85,6 +85,13 @@ export default {
       HISTORY: 'History',
       ISRENOVING: 'The voucher renews __rhythm__.',
       LIMITNUMBER: 'Duration of the renewals',
+      LEFT: '__count__ left',
+      LEFT_plural: '__count__ left',
+      TO_USE: 'To use',
+      NONE_YET: 'No vouchers yet',
+      NONE_YET_TEXT:
+        'When you buy a pack of sessions, or your coach gives you one, you see here how many are left.',
+      USED_ON: 'When you used it',
       LIMITPERIOD: 'Unit of the duration',
       NAME: 'Name',
       NEWVOUCHER: 'New session voucher',

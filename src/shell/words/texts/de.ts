@@ -1,4 +1,14 @@
 export default {
+  generalwords: {
+    EUROS: 'Euro',
+    POUNDS: 'Britische Pfund',
+    DOLLARS: 'US-Dollar',
+    MXDOLLARS: 'Mexikanische Pesos',
+    CLDOLLARS: 'Chilenische Pesos',
+    AUDDOLLARS: 'Australische Dollar',
+    COPDOLLARS: 'Kolumbianische Pesos',
+    CHFDOLLARS: 'Schweizer Franken',
+  },
   clients: {
     managesubs: { MONTHS: 'alle __number__ Monate' },
     clientside: {

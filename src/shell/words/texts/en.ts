@@ -1,4 +1,14 @@
 export default {
+  generalwords: {
+    EUROS: 'Euros',
+    POUNDS: 'Pounds sterling',
+    DOLLARS: 'US dollars',
+    MXDOLLARS: 'Mexican pesos',
+    CLDOLLARS: 'Chilean pesos',
+    AUDDOLLARS: 'Australian dollars',
+    COPDOLLARS: 'Colombian pesos',
+    CHFDOLLARS: 'Swiss francs',
+  },
   clients: {
     managesubs: { MONTHS: 'every __number__ months' },
     clientside: {

@@ -1,4 +1,14 @@
 export default {
+  generalwords: {
+    EUROS: 'Euros',
+    POUNDS: 'Libras esterlinas',
+    DOLLARS: 'Dólares estadounidenses',
+    MXDOLLARS: 'Pesos mexicanos',
+    CLDOLLARS: 'Pesos chilenos',
+    AUDDOLLARS: 'Dólares australianos',
+    COPDOLLARS: 'Pesos colombianos',
+    CHFDOLLARS: 'Francos suizos',
+  },
   clients: {
     managesubs: { MONTHS: 'cada __number__ meses' },
     clientside: {

@@ -52,6 +52,7 @@ export default {
     LENGTH_AFTER: 'Zeit danach',
     WEEK: 'Wöchentliche Zeiten',
     NO_DAY: 'Wähle mindestens einen Tag.',
+    TOO_LONG: 'Das kann niemand buchen: Keine dieser Zeiten ist __minutes__ Minuten lang.',
     UNAVAILABLE: 'Nicht verfügbar',
     ADD_SLOT: 'Zeiten hinzufügen',
     REMOVE_SLOT: 'Diese Zeiten entfernen',

@@ -47,6 +47,7 @@ export default {
     LENGTH_AFTER: 'Time after',
     WEEK: 'Weekly hours',
     NO_DAY: 'Choose at least one day.',
+    TOO_LONG: 'Nobody can book this: none of these times is as long as __minutes__ minutes.',
     UNAVAILABLE: 'Not available',
     ADD_SLOT: 'Add hours',
     REMOVE_SLOT: 'Remove these hours',

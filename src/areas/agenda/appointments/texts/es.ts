@@ -52,6 +52,7 @@ export default {
     LENGTH_AFTER: 'Tiempo después',
     WEEK: 'Horario semanal',
     NO_DAY: 'Elige al menos un día.',
+    TOO_LONG: 'Nadie podrá reservar: ninguna de estas franjas dura __minutes__ minutos.',
     UNAVAILABLE: 'No disponible',
     ADD_SLOT: 'Añadir franja',
     REMOVE_SLOT: 'Quitar esta franja',

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. Deleting the series also removes all its future sessions; past ones stay.',
+        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones stay.',
       PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',
@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Available',
+      AVAILABLE: 'Open to',
       SEARCHBYNAME: 'Search by name',
     },
     clientside: {

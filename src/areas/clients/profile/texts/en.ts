@@ -47,7 +47,7 @@ export default {
         NOTRAINERS: 'Nobody is assigned yet.',
         ASSIGNTRAINER: 'The coach now looks after this client.',
         NOACCESSTRAINER:
-          'This coach will no longer look after the client. A team member also loses access to the profile.',
+          '__trainer__ will no longer look after __client__. A team member also loses access to the profile.',
         CORRECT: 'Done',
         QUITRAINER: 'The coach no longer looks after this client.',
         NOLIMIT: 'No limit',

@@ -50,7 +50,7 @@ export default {
         NOTRAINERS: 'Aún no hay nadie asignado.',
         ASSIGNTRAINER: 'Este profesional lleva ahora al cliente.',
         NOACCESSTRAINER:
-          'Este profesional dejará de llevar al cliente. Si es un colaborador, tampoco podrá ver su perfil.',
+          '__trainer__ dejará de llevar a __client__. Si es un colaborador, tampoco podrá ver su perfil.',
         CORRECT: 'Hecho',
         QUITRAINER: 'Este profesional ya no lleva al cliente.',
         NOLIMIT: 'Sin límite',

@@ -2,16 +2,6 @@ export default {
   errors: {
     'invalid-web-address': 'Enter a whole web address, beginning with https://',
   },
-  generalwords: {
-    EUROS: 'Euros',
-    POUNDS: 'Pounds sterling',
-    DOLLARS: 'US dollars',
-    MXDOLLARS: 'Mexican pesos',
-    CLDOLLARS: 'Chilean pesos',
-    AUDDOLLARS: 'Australian dollars',
-    COPDOLLARS: 'Colombian pesos',
-    CHFDOLLARS: 'Swiss francs',
-  },
   clients: {
     clientside: {
       evolution: {
@@ -197,7 +187,7 @@ export default {
     },
     currency: {
       TITLE: 'Currency',
-      TEXT: 'The currency you charge your clients in.',
+      TEXT: 'The currency you charge your clients in. After a change, your plans and products are not for sale until you give them a new price.',
     },
     signUp: {
       TITLE: 'Sign-up questionnaire',
