@@ -70,7 +70,7 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   expect(await card.text()).toContain('"og:title" content="Get &#60;b&#62;strong')
 
   expect(await visitor.getByRole('link', { name: 'I want it' }).getAttribute('href')).toMatch(/\?addon=\w+$/)
-  await visitor.getByRole('link', { name: 'I want 1 month' }).click()
+  await visitor.getByRole('link', { name: 'Choose 1 month' }).click()
   await visitor.waitForURL(/checkout-form\/\w+\?product=\w+$/)
   await visitor.getByText('Strength coaching').waitFor()
   expect([...page.errors, ...visitor.errors]).toEqual([])

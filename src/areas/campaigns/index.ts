@@ -1,5 +1,7 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
+export { useOwnCampaign } from './sharing/useOwnCampaign'
+
 /** What other areas show of the referral campaign. Each piece loads when it is first drawn. */
 
 export const LeadsClientList = lazyPart(() => import('./leads/leadsClientList.vue'))

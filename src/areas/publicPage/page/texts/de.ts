@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   landingpage: {
     IWANT: 'Das will ich',
-    WANT: 'Ich will',
+    WANT: 'Wähle',
     MONTHS: 'Monate',
     ONEMONTH: 'Monatliche Zahlung',
     MOREMONTHS: 'Zahlung alle __number__ Monate',

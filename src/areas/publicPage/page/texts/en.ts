@@ -1,7 +1,7 @@
 export default {
   landingpage: {
     IWANT: 'I want it',
-    WANT: 'I want',
+    WANT: 'Choose',
     MONTHS: 'months',
     ONEMONTH: 'Billed monthly',
     MOREMONTHS: 'Billed every __number__ months',

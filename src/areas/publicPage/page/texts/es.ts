@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   landingpage: {
     IWANT: 'Lo quiero',
-    WANT: 'Quiero',
+    WANT: 'Elegir',
     MONTHS: 'meses',
     ONEMONTH: 'Pago mensual',
     MOREMONTHS: 'Pago cada __number__ meses',
