@@ -60,8 +60,8 @@ export default {
   library: {
     nutrition: {
       food: {
-        GENERICFOOD: 'Allgemeines Lebensmittel',
-        ESPECIFICFOOD: 'Konkretes Lebensmittel',
+        GENERICFOOD: 'Lebensmittelgruppe',
+        ESPECIFICFOOD: 'Einzelnes Lebensmittel',
         SUPLEMENT: 'Nahrungsergänzung',
       },
     },

@@ -158,7 +158,7 @@ hier kannst du ein neues Passwort wählen:
 
 __link__
 
-Der Link funktioniert einmal und eine Stunde lang. Du hast ihn nicht angefordert? Dann ignoriere diese Mail einfach: Dein Passwort bleibt, wie es ist.
+Der Link funktioniert einmal und eine Stunde lang. Du hast ihn nicht angefordert? Dann ignoriere diese E-Mail einfach: Dein Passwort bleibt, wie es ist.
 
 __sender__`,
       BUTTON: 'Neues Passwort wählen',
@@ -169,7 +169,7 @@ __sender__`,
 
 du meldest dich ab jetzt mit einer anderen E-Mail-Adresse an, nicht mehr mit dieser.
 
-Das warst du nicht? Dann kennt jemand dein Passwort. Antworte bitte sofort auf diese Mail.
+Das warst du nicht? Dann kennt jemand dein Passwort. Antworte bitte sofort auf diese E-Mail.
 
 __sender__`,
     },
@@ -181,7 +181,7 @@ __sender__ hat jetzt diese E-Mail-Adresse von dir. Bestätige sie mit deinem Pas
 
 __link__
 
-Bis dahin gilt deine bisherige Adresse, und auch ein neues Passwort käme dort an. Diese Mail ist nicht für dich? Dann ignoriere sie einfach.
+Bis dahin gilt deine bisherige Adresse, und auch ein neues Passwort käme dort an. Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',
@@ -190,11 +190,11 @@ __sender__`,
       SUBJECT: 'Bestätige deine E-Mail-Adresse für __sender__',
       TEXT: `Hallo,
 
-dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört, dann siehst du auch deine Gruppen und wer zu deinen Terminen kommt:
+dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört, dann siehst du auch deine Gruppen und wer an deinen Einheiten teilnimmt:
 
 __link__
 
-Du hast dich nicht angemeldet? Dann ignoriere diese Mail einfach.
+Du hast dich nicht registriert? Dann ignoriere diese E-Mail einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',
@@ -207,7 +207,7 @@ dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir ge
 
 __link__
 
-Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommensmail. Du hast dich nicht registriert? Dann ignoriere diese Mail einfach.
+Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommens-E-Mail. Du hast dich nicht registriert? Dann ignoriere diese E-Mail einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',
@@ -218,7 +218,7 @@ __sender__`,
 
 __sender__ hat __address__ als deine E-Mail-Adresse eingetragen, und dort wartet ein Link auf dich. Sobald du ihn mit deinem Passwort bestätigt hast, meldest du dich mit der neuen Adresse an. Bis dahin bleibt alles, wie es ist.
 
-Die Adresse stimmt nicht, oder du willst das nicht? Dann lass den Link ungenutzt und antworte auf diese Mail.
+Die Adresse stimmt nicht, oder du willst das nicht? Dann lass den Link ungenutzt und antworte auf diese E-Mail.
 
 __sender__`,
     },

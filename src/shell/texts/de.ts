@@ -55,7 +55,7 @@ export default {
     swal: {
       OK: 'OK',
       CANCEL: 'Abbrechen',
-      CONFIRM: 'Bestätigen',
+      CONFIRM: 'OK',
       SURE: 'Bist du sicher?',
       NOBACK: 'Nein, zurück',
       NOCANCEL: 'Nein, abbrechen',
@@ -66,7 +66,7 @@ export default {
       ELIMINATED: 'Gelöscht',
       SEND: 'Gesendet',
       CHANGED: 'Geändert',
-      CORRECT: 'Fertig',
+      CORRECT: 'Erledigt',
       GREAT: 'Super!',
       CONGRAT: 'Glückwunsch!',
       RETURN: 'Zurück',

@@ -1,4 +1,4 @@
-import { t } from '@/shell/language'
+import { getAppliedLanguage, t } from '@/shell/language'
 import type { Language } from '@/texts'
 
 const shortDays = [
@@ -39,6 +39,9 @@ const inLanguage = (keys: string[]) => (language?: Language) => keys.map((key) =
 export const getDayWeekShort = inLanguage(shortDays)
 export const getDayWeek = inLanguage(longDays)
 export const getMonthNames = inLanguage(months)
+
+/** The name of a day where there is little room: "Tue", "Mar", "Di". */
+export const shortenedDay = (name: string) => name.slice(0, getAppliedLanguage() === 'de' ? 2 : 3)
 
 /** "L,X 31/12/2025", the letters of some days and the end, as people read it: "Monday, Wednesday until 31/12/2025". */
 export function translateRepeatDays(repetition: string): string {

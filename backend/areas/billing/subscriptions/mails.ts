@@ -235,7 +235,7 @@ __professional__`,
 
 __link__
 
-Bis dahin kannst du die Mehrfachkarten aus dieser Zahlung nicht einlösen, und damit gebuchte Termine sind abgesagt. Sobald du bezahlt hast, kannst du wieder buchen.
+Bis dahin kannst du die Mehrfachkarten aus dieser Zahlung nicht einlösen, und damit gebuchte Plätze sind storniert. Sobald du bezahlt hast, kannst du wieder buchen.
 
 Wenn du Fragen hast, melde dich einfach.
 
@@ -250,7 +250,7 @@ deine kostenlose Testphase für „__plan__“ ist vorbei, und deine Karte konnt
 
 __link__
 
-Bis dahin kannst du Mehrfachkarten aus der Testphase nicht einlösen, und damit gebuchte Termine sind abgesagt. Sobald du bezahlt hast, kannst du wieder buchen.
+Bis dahin kannst du Mehrfachkarten aus der Testphase nicht einlösen, und damit gebuchte Plätze sind storniert. Sobald du bezahlt hast, kannst du wieder buchen.
 
 Wenn du Fragen hast, melde dich einfach.
 
@@ -755,7 +755,7 @@ Quelvo`,
       SUBJECT: '„__plan__“ von __client__ ist beendet',
       TEXT: `Hallo __name__,
 
-Die Karte von __client__ konnte auch nach mehreren Versuchen nicht belastet werden, deshalb ist „__plan__“ beendet. Die letzte Rechnung bleibt offen.
+die Karte von __client__ konnte auch nach mehreren Versuchen nicht belastet werden, deshalb ist „__plan__“ beendet. Die letzte Rechnung bleibt offen.
 
 __link__
 

@@ -117,7 +117,7 @@ __professional__`,
       SUBJECT: 'Empfiehl __professional__ weiter und erhalte __reward__',
       TEXT: `Hallo __name__,
 
-kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
+kennst du jemanden, den __professional__ auch weiterbringen könnte? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
 
 __link__
 
@@ -127,7 +127,7 @@ __professional__`,
       SUBJECT: 'Empfiehl __professional__ deinen Freunden',
       TEXT: `Hallo __name__,
 
-kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.
+kennst du jemanden, den __professional__ auch weiterbringen könnte? Gib deinen persönlichen Link weiter. Wir freuen uns auf deine Freunde.
 
 __link__
 

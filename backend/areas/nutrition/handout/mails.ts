@@ -34,7 +34,7 @@ const mail = mailsIn({
   de: {
     plan: {
       SUBJECT: 'Dein Ernährungsplan „__title__“',
-      TEXT: 'Hallo __name__,\n\nhier ist dein Plan „__title__“, vom __date__.\n\nDer ganze Tag: __kcal__ kcal, __proteins__ Eiweiß, __carbs__ Kohlenhydrate und __fats__ Fett.\n\n__meals__\n\nGuten Appetit!\n__professional__',
+      TEXT: 'Hallo __name__,\n\nhier ist dein Plan „__title__“ vom __date__.\n\nDer ganze Tag: __kcal__ kcal, __proteins__ Eiweiß, __carbs__ Kohlenhydrate und __fats__ Fett.\n\n__meals__\n\nGuten Appetit!\n__professional__',
     },
     list: {
       SUBJECT: 'Deine Einkaufsliste',

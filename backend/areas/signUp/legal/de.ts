@@ -9,11 +9,11 @@ Mit Quelvo verwaltest du deine Kunden, planst Training und Ernährung, nimmst Bu
 
 ## Dein Konto
 
-Mach wahre Angaben und behalte dein Passwort für dich. Du stehst für das ein, was mit deinem Konto geschieht, und für alle, die du in dein Team einlädst.
+Mach wahrheitsgemäße Angaben und behalte dein Passwort für dich. Du stehst für das ein, was mit deinem Konto geschieht, und für alle, die du in dein Team einlädst.
 
 ## Deine Inhalte und deine Kunden
 
-Was du erstellst, bleibt deins. Lade nur hoch, was du verwenden darfst, und trage Daten von Kunden nur mit deren Einwilligung ein. Wir verarbeiten sie in deinem Auftrag, um den Dienst zu erbringen.
+Was du erstellst, gehört dir. Lade nur hoch, was du verwenden darfst, und trage Daten von Kunden nur mit deren Einwilligung ein. Wir verarbeiten sie in deinem Auftrag, um den Dienst zu erbringen.
 
 ## Faire Nutzung
 
@@ -29,7 +29,7 @@ Diese Bedingungen gelten, wenn du über Quelvo mit deinem Coach arbeitest.
 
 ## Du und dein Coach
 
-Training, Preise und Absagen vereinbarst du mit deinem Coach. Quelvo stellt die Anwendung, mit der ihr zusammenarbeitet.
+Training, Preise und Absagen vereinbarst du mit deinem Coach. Quelvo stellt die App bereit, mit der ihr zusammenarbeitet.
 
 ## Deine Gesundheit
 
@@ -43,7 +43,7 @@ Dein Konto ist persönlich: Behalte dein Passwort für dich. Pläne und Videos s
 
 Dein Coach und alle im Team, die dich betreuen, sehen, was du einträgst. Mehr steht in der [Datenschutzerklärung](/politica-de-privacidad).
 
-## Abmelden
+## Wenn du aufhörst
 
 Du kannst deinen Coach jederzeit bitten, deine Daten zu löschen.`,
 
@@ -56,7 +56,7 @@ Für die Konten ist der Betreiber dieses Dienstes verantwortlich, für die Daten
 ## Was gespeichert wird
 
 - Dein Name, deine E-Mail-Adresse und was du sonst einträgst. Von Passwörtern wird nur ein Hash gespeichert.
-- Von Kunden: Pläne, Ergebnisse, Maße, Fotos, Gesundheitsangaben, Nachrichten und Belege.
+- Von Kunden: Pläne, Ergebnisse, Messungen, Fotos, Gesundheitsangaben, Nachrichten und Belege.
 - Bei der Anmeldung: die Uhrzeit, deine Zeitzone und die Art des Geräts.
 - Wenn du eine Registrierung abbrichst: Name, E-Mail-Adresse und der erreichte Schritt. Der Coach kann sie sehen.
 
@@ -96,7 +96,7 @@ Du kannst alles in den Einstellungen deines Browsers löschen. Danach musst du d
 
   pexoClubTerms: `# T&C PexoClub
 
-Der Club ist Quelvos Gemeinschaft für Coaches. Der Beitritt ist kostenlos.
+Der Club ist die Quelvo Community für Coaches. Der Beitritt ist kostenlos.
 
 ## Unter Kollegen
 
@@ -108,7 +108,7 @@ Für jedes gelten eigene Bedingungen, die dabei stehen. Für das Angebot eines P
 
 ## Deine Daten
 
-Wir vermerken in deinem Konto, dass du Mitglied bist. Mehr steht in der [Datenschutzerklärung](/politica-de-privacidad).
+In deinem Konto steht, dass du Mitglied bist. Mehr steht in der [Datenschutzerklärung](/politica-de-privacidad).
 
 ## Austritt
 

@@ -18,7 +18,7 @@ export default {
     FORGOTPASS: 'Passwort vergessen?',
     RECOVERPASS: 'Neues anfordern',
     TEXT1: 'Mehr Zeit für die Menschen, die du trainierst.',
-    TEXT2: 'Pläne, Termine, Zahlungen und Fortschritte: dein ganzes Geschäft an einem Ort.',
+    TEXT2: 'Pläne, Termine, Zahlungen und Fortschritte: deine ganze Arbeit an einem Ort.',
     TRY: 'Kostenlos testen',
     NOACCOUNTYET: 'Neu hier?',
     REGISTER: 'Konto erstellen',
@@ -60,7 +60,7 @@ export default {
     BEGUN: {
       professional:
         'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Coach zu registrieren, der Kunden betreut. Warst du das?',
-      client: 'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Kunde anzumelden. Warst du das?',
+      client: 'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Kunde zu registrieren. Warst du das?',
     },
     GO_ON: 'Ja, ich möchte das abschließen',
     PASSWORD_ONLY: 'Nein, ich möchte nur ein Passwort wählen',

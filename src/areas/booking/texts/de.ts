@@ -64,7 +64,7 @@ export default {
       FREESPOTS: 'Plätze frei',
       NOVACANCIES: 'Ausgebucht',
       NOPARTICIPANTS: 'Noch hat niemand gebucht.',
-      ACTIVATENOTIF: 'Bei freiem Platz Bescheid geben',
+      ACTIVATENOTIF: 'Auf die Warteliste setzen',
       DESACTIVATENOTIF: 'Warteliste verlassen',
     },
   },

@@ -34,7 +34,7 @@ export default {
         CLIENT_TOTAL: 'Kunden insgesamt',
         NEW_CLIENTS: 'Neue Kunden',
         RECURRENT_CLIENTS: 'Stammkunden',
-        PERMANENCE: 'Verweildauer, in Tagen',
+        PERMANENCE: 'So lange bleiben Kunden, in Tagen',
       },
       tooltips: {
         TOTAL_CLIENTS:
@@ -150,7 +150,7 @@ export default {
       },
     },
     service: {
-      CHART_ACTIVITY_COMPLIANCE: 'Erledigt nach Aktivität',
+      CHART_ACTIVITY_COMPLIANCE: 'Erledigtes je Aktivität',
       ACTIVITY_COMPLIANCE_SUBTITLE: 'Wie viel deine Kunden von dem erledigt haben, was du zugewiesen hast',
       ASSIGN_ACTIVITY: 'Aktivität zuweisen',
       ACTIVITY_VALORATIONS: 'Wie Kunden ihre Aktivitäten bewerten',

@@ -128,9 +128,9 @@ export default {
             },
             bodyTitle: 'Nachricht ansehen',
             contentMessage:
-              'Kennst du jemanden, dem <strong>__account_name__</strong> gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst <strong>__reward_price__</strong> für jede Person, die sich darüber registriert und Kunde wird.',
+              'Kennst du jemanden, den <strong>__account_name__</strong> auch weiterbringen könnte? Gib deinen persönlichen Link weiter: Du erhältst <strong>__reward_price__</strong> für jede Person, die sich darüber registriert und Kunde wird.',
             contentMessageUnlessEarn:
-              'Kennst du jemanden, dem <strong>__account_name__</strong> gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.',
+              'Kennst du jemanden, den <strong>__account_name__</strong> auch weiterbringen könnte? Gib deinen persönlichen Link weiter. Wir freuen uns auf deine Freunde.',
           },
           inactive: {
             title: 'Benachrichtigungen sind aus',

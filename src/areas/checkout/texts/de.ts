@@ -4,11 +4,11 @@ import type en from './en'
 export default {
   billing: {
     RETURN: 'Zurück',
-    SUBSCRIBETO: 'Abonniere',
+    SUBSCRIBETO: 'Dein Abo:',
     CARDNAME: 'Name auf der Karte',
     CARDINFO: 'Kartendaten',
     SUBSCRIBE: 'Zahlungspflichtig abonnieren',
-    ASKPROMOCODE: 'Hast du einen Aktionscode?',
+    ASKPROMOCODE: 'Hast du einen Rabattcode?',
     APPLY: 'Einlösen',
     WITH_CODE: 'Du zahlst __price__.',
     REMOVE_CODE: 'Code entfernen',
@@ -74,18 +74,18 @@ export default {
           'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
         SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
       },
-      BUY: 'Kaufe',
+      BUY: 'Dein Kauf:',
       SINGLEPAYMENT: 'einmalig',
       CARDNAME: 'Name auf der Karte',
       CARDINFO: 'Kartendaten',
-      SUBSCRIBE: 'Bezahlen',
+      SUBSCRIBE: 'Zahlungspflichtig bestellen',
       bert: {
         INVALIDCOUPON: 'Dieser Code ist nicht gültig.',
       },
     },
   },
   rovorizovide: {
-    CODE: 'Hast du einen Aktionscode?',
+    CODE: 'Hast du einen Rabattcode?',
     TRIALPERIOD: 'Deine Testphase hat begonnen. Du zahlst erst, wenn sie endet.',
     NOTVALID: 'Dieser Code ist nicht gültig.',
   },
@@ -96,12 +96,12 @@ export default {
   },
   errors: {
     'invalid-connect-link':
-      'Dieser Link ist verbraucht, zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
+      'Dieser Link wurde schon benutzt, ist zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
     'already-connected': 'Du hast schon ein Zahlungskonto.',
     'no-payment-account': 'Kartenzahlungen sind hier noch nicht eingerichtet.',
     'payment-service-unavailable':
       'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später noch einmal.',
-    'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
+    'invalid-coupon': 'Der Rabattcode gilt nicht mehr oder nicht für diesen Preis.',
     'card-declined': 'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',

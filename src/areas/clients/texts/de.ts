@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   archiving: {
     RIGHT_MISSING:
-      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Wer dein Team leitet, kann es dir geben.',
+      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Deine Teamleitung kann es dir geben.',
     ENDS_NOW: 'Für deinen Kunden endet damit:',
     ENDS_ON: 'Dein Kunde wird am __day__ archiviert. Damit endet:',
     PLAN: '„__plan__“ endet.',
@@ -23,7 +23,7 @@ export default {
     clientside: {
       information: {
         ASIGN: 'Zuweisen',
-        ASIGNTRAINER: 'Trainer zuweisen',
+        ASIGNTRAINER: 'Coach zuweisen',
         NOACCESS: 'Noch nicht in der App',
         UPDATECLIENT: 'Deine Änderung ist gespeichert.',
         products: { SELECT: 'Auswählen …' },
@@ -67,12 +67,12 @@ export default {
       NOTRAINERLEFT:
         '__client__ wird dann von niemandem mehr betreut (bisher: __trainers__). Teammitglieder verlieren auch den Zugriff auf das Profil.',
       NOTMINE: 'Du betreust __client__ dann nicht mehr und verlierst den Zugriff auf das Profil.',
-      QUITMYSELF: 'Meine Zuweisung zurückziehen',
+      QUITMYSELF: 'Meine Zuweisung aufheben',
       PAYPLAN: 'Wählt ein Abo',
       PENDING: 'Noch nicht begonnen',
       PROGRESSMETRICS: 'Entwicklung',
-      QUITCLIENT: 'Zuweisung zurückziehen',
-      REACTIVATE: 'Zurückholen',
+      QUITCLIENT: 'Zuweisung aufheben',
+      REACTIVATE: 'Reaktivieren',
       LISTED: '__count__ Kunde',
       LISTED_plural: '__count__ Kunden',
       SEARCHCLIENT: 'Name oder E-Mail suchen',
@@ -103,9 +103,9 @@ export default {
       TAGS: 'Labels',
       TOOLTIP: '__clientName__ ist seit dem __date__ dabei',
       TOOLTIP_PENDING: '__clientName__ ist noch nicht dabei',
-      TRAINER: 'Trainer',
-      UNASSIGNED: '__count__ Kunde hat noch keinen Trainer',
-      UNASSIGNED_plural: '__count__ Kunden haben noch keinen Trainer',
+      TRAINER: 'Coach',
+      UNASSIGNED: '__count__ Kunde hat noch keinen Coach',
+      UNASSIGNED_plural: '__count__ Kunden haben noch keinen Coach',
       URLINVITATION: 'Link',
       WITHPLAN: 'Mit Abo',
     },
@@ -179,7 +179,7 @@ export default {
       UPDATEOK: 'Die Automatisierungen wurden gespeichert',
       ENTERNAME: 'Zum Beispiel: Morgengruppe',
     },
-    filter: { TRAINER: 'Trainer' },
+    filter: { TRAINER: 'Coach' },
     newclient: { COPYURL: 'Link kopieren' },
     newevent: { ARCHIVECLIENT: 'Du findest deinen Kunden im Archiv.' },
   },

@@ -9,7 +9,7 @@ export default {
     PROMOTIONS: 'Angebote',
     PROMOTIONSTEXT: 'Nutze Angebote, die es nur für Mitglieder gibt.',
     EDUCATION: 'Fortbildung',
-    EDUCATIONTEXT: 'Bilde dich weiter, fachlich und fürs Geschäft.',
+    EDUCATIONTEXT: 'Bilde dich weiter, fachlich und unternehmerisch.',
     GETPART: 'Werde Teil der Community.',
     JOINOW: 'Mach jetzt mit!',
     ACCEPT: 'Ich akzeptiere die <u>Bedingungen</u> des Clubs',

@@ -31,7 +31,7 @@ export default {
     },
   },
   termnsconditions: {
-    USER: 'Benutzer',
+    USER: 'E-Mail-Adresse',
   },
   referrals: {
     GETMONEYDASHBOARD: 'Verdiene <strong>__amount__</strong>',
@@ -45,7 +45,7 @@ export default {
       recentActivitySection: 'Letzte Aktivität',
       planningSection: 'Demnächst',
       noFutureActivitySection: 'Planungslücken',
-      complianceSection: 'Erledigt',
+      complianceSection: 'Erledigte Aufgaben',
       subscriptionsSection: 'Abos',
       quickAccessSelect: 'Schnellzugriff',
       firstSteps: 'Erste Schritte',
@@ -162,7 +162,7 @@ export default {
       HELP: 'Brauchst du Hilfe?',
       HELP_TEXT: 'Anleitungen und Antworten zu jedem Teil von Quelvo.',
       HELP_OPEN: 'Hilfe öffnen',
-      ACADEMY_TEXT: 'Kurse, mit denen dein Geschäft wächst.',
+      ACADEMY_TEXT: 'Kurse, mit denen dein Unternehmen wächst.',
       ACADEMY_OPEN: 'Kurse ansehen',
       CLUB_TEXT: 'Triff andere, die das Gleiche tun wie du.',
       CLUB_OPEN: 'Zur Community',

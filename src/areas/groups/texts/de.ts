@@ -65,7 +65,7 @@ export default {
       DESCRIPTION: 'Beschreibung',
       PICTURE: 'Bild',
       BYTAGS: 'Nach Labels',
-      LOGIC: 'Ein Kunde gehört zur Gruppe mit',
+      LOGIC: 'In die Gruppe kommen Kunden mit',
       ANYTAG: 'Einem dieser Labels',
       EVERYTAG: 'Allen diesen Labels',
       ONEPERSON: '1 Person',
@@ -87,8 +87,7 @@ export default {
       CONFIRMCREATE: 'Deine neue Gruppe ist da:',
       NOBODY: 'Noch gehört niemand dazu. Füge unter „Gruppe bearbeiten“ Personen hinzu.',
       ACCESS: 'Ihre Mitglieder können sie ab jetzt öffnen.',
-      HIDDEN:
-        'Deine Kunden sehen sie noch nicht: Du blendest „Community“ unter „Meine Plattformen“ für sie aus.',
+      HIDDEN: 'Deine Kunden sehen sie noch nicht: Du blendest „Community“ unter „Meine Apps“ für sie aus.',
       EXITTEXT: 'Deine Eingaben gehen verloren.',
       CONFIRMDELETEGROUPPROGRAM:
         '„__program__“ wird in „__group__“ nicht mehr veröffentlicht. Was in den Kalendern deiner Kunden steht, bleibt dort.',

@@ -8,7 +8,7 @@ export default {
     WRITE: 'E-Mail schreiben',
     CALL: 'Anrufen',
     SECTIONS: 'Deine Seiten',
-    OPEN_DAY: 'Tag öffnen',
+    OPEN_DAY: 'Diesen Tag ansehen',
     ASK_COACH: 'Schreib deinem Coach',
     NOTHING_NEXT: 'Dein Coach plant sie für dich. Was du selbst unternimmst, kannst du hier eintragen.',
     NOTHING_PAST: 'Hier steht, was du gemacht hast. Auch was du selbst unternimmst, kannst du eintragen.',
@@ -60,7 +60,7 @@ export default {
       BAD_PHONE: 'Das sieht nicht nach einer Telefonnummer aus.',
       MODE: 'So trainierst du',
       SET_BY_COACH: 'Leistung und Art der Betreuung legt dein Coach fest.',
-      CHANGE_EMAIL: 'E-Mail ändern',
+      CHANGE_EMAIL: 'E-Mail-Adresse ändern',
       NEW_EMAIL: 'Neue E-Mail-Adresse',
       NOTIFY: 'Wie möchtest du benachrichtigt werden?',
       notify: {
@@ -73,7 +73,7 @@ export default {
   },
   clients: {
     clientside: {
-      CARDIOCOMPLETED: 'Ich habe das Cardio abgeschlossen:',
+      CARDIOCOMPLETED: 'Ich habe mein Cardio-Training erledigt:',
       FREEACTIVITY: 'Eigene Aktivität',
       SEEVIDEO_EXTERNAL: 'Video öffnen',
       SEEVIDEO_IN_VIMEO: 'Auf Vimeo ansehen',
@@ -98,7 +98,7 @@ export default {
           '<strong>Dein Abo ist abgelaufen.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen.',
       },
       swal: {
-        CARDIOTEXT: 'Dein Cardio ist erledigt.',
+        CARDIOTEXT: 'Dein Cardio-Training ist erledigt.',
         COMPLETESESSION: 'Du hast die Einheit abgeschlossen.',
         CONTACTPROF: 'Schreib bei Fragen deinem Coach, am schnellsten im Chat.',
         UPDATEDEMAIL: 'Ab jetzt meldest du dich mit der neuen Adresse an.',

@@ -5,15 +5,15 @@ export default {
   customAppAaddon: {
     section: {
       TITLE: 'Deine eigene App',
-      TEXT: 'Dein Symbol auf den Handys deiner Kunden und deine Worte zur Begrüßung.',
+      TEXT: 'Dein Symbol auf den Handys deiner Kunden und dein Willkommensgruß.',
       TEXT_PUBLISHED: 'Deine App ist veröffentlicht. Bestimme, wie sie neue Kunden begrüßt.',
       CHOOSE_ICON: 'Symbol wählen',
       CHOOSE_SPLASH: 'Startbild wählen',
       SPLASH_COLOUR: 'Hintergrund des Startbildschirms',
-      VIDEO: 'Begrüßungsvideo',
+      VIDEO: 'Willkommensvideo',
       CHOOSE_VIDEO: 'Video wählen',
       DELETE_VIDEO: 'Video entfernen',
-      EMAIL: 'Begrüßungs-E-Mail',
+      EMAIL: 'Willkommens-E-Mail',
       SUBJECT: 'Betreff',
       MESSAGE: 'Nachricht',
       SAVE_DRAFT: 'Als Entwurf behalten',
@@ -31,12 +31,11 @@ export default {
       email:
         'Alle, die du einlädst, bekommen sie, gefolgt von ihrem Link. Schreibe __placeholder__, wo der Name stehen soll.',
     },
-    ALERTSUCCESSDASH:
-      'Gib deinen Kunden eine App mit deinem Symbol: Richte sie unter „Meine Plattformen“ ein.',
+    ALERTSUCCESSDASH: 'Gib deinen Kunden eine App mit deinem Symbol: Richte sie unter „Meine Apps“ ein.',
     ALERTSUCCESSCONF:
       'Du hast für deine App noch nichts gesendet. Triff unten deine Auswahl und sende sie ab.',
     ALERTSEND:
-      'Du hast deine Änderungen am __date__ gesendet. Die Begrüßung gilt schon; wir sagen dir hier, wenn die App selbst fertig ist.',
+      'Du hast deine Änderungen am __date__ gesendet. Der Willkommensgruß gilt schon; wir sagen dir hier, wenn die App selbst fertig ist.',
     ALERTSUCCESS: 'Die Änderungen an deiner App sind aktiv.',
     EMAILPREVIEW: 'Vorschau der E-Mail',
     ICONPREVIEW: 'Vorschau des Symbols',
@@ -45,17 +44,17 @@ export default {
     ERRORIMAGE:
       'Das ist kein Bild, oder es ist zu klein. Das Symbol braucht 464 × 464 Pixel, das Startbild 592 × 592.',
     GETCHANGES: 'Änderungen an deiner App senden?',
-    GETCHANGESTEXT: 'Du hast das Aussehen deiner App und ihre Begrüßung geändert.',
+    GETCHANGESTEXT: 'Du hast das Aussehen deiner App und ihren Willkommensgruß geändert.',
     GETCHANGESTEXT_SECTION1: 'Du hast das Aussehen deiner App geändert.',
-    GETCHANGESTEXT_SECTION2: 'Du hast die Begrüßung deiner App geändert.',
+    GETCHANGESTEXT_SECTION2: 'Du hast den Willkommensgruß deiner App geändert.',
     GETCHANGESMESSAGE: 'Nach dem Senden gilt: __message__.',
     YOURBRANCHWELCOME:
-      'Die Begrüßung wirkt sofort, Symbol und Startbildschirm kommen mit der nächsten Version deiner App',
+      'Der Willkommensgruß wirkt sofort, Symbol und Startbildschirm kommen mit der nächsten Version deiner App',
     YOURBRANCHONLY: 'Symbol und Startbildschirm kommen mit der nächsten Version deiner App',
-    WELCOMEONLY: 'Die Begrüßung wirkt sofort',
+    WELCOMEONLY: 'Der Willkommensgruß wirkt sofort',
     SENDNOW: 'Jetzt senden',
     SUCCESS: 'Änderungen gesendet',
-    SUCCESS2: 'Deine Begrüßung ist aktuell',
+    SUCCESS2: 'Dein Willkommensgruß ist aktuell',
     SUCCESS_TEXT: 'Wir sagen dir Bescheid, wenn deine App ihr neues Aussehen hat.',
   },
   extraddons: {

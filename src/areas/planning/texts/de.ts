@@ -13,7 +13,7 @@ export default {
   library: {
     nutrition: {
       programs: {
-        METRICS: 'Körpermaße',
+        METRICS: 'Messungen',
         PROGRESSPHOTO: 'Fortschrittsfotos',
       },
     },

@@ -14,7 +14,7 @@ export default {
       PROGRAM_SAVE: 'Programm speichern',
       UPDATE_ALL: 'Alles aktualisieren',
       UPDATE_LIBRARY: 'Nur die Bibliothek',
-      UPDATE_QUESTION: 'Auch deine Kunden aktualisieren?',
+      UPDATE_QUESTION: 'Auch die Kalender deiner Kunden aktualisieren?',
       UPDATE_TITLE: '__clients__ Kunde nutzt gerade dieses Programm.',
       UPDATE_TITLE_plural: '__clients__ Kunden nutzen gerade dieses Programm.',
       UPDATE_WARNING_ALL:
@@ -72,7 +72,8 @@ export default {
   },
   programs: {
     NONE: 'Noch keine Programme',
-    FIRST: 'Lege dein erstes an: Verteile Workouts, Nachrichten und Checks auf die Tage seiner Wochen.',
+    FIRST:
+      'Lege dein erstes an: Verteile Workouts, Nachrichten und Fortschrittschecks auf die Tage jeder Woche.',
     NEW: 'Neues Programm',
     ABOUT: 'Über das Programm',
     GONE: 'Dieses Programm ist nicht in deiner Bibliothek',

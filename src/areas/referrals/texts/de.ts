@@ -15,9 +15,9 @@ export default {
     SHAREOTHER: 'Anders teilen',
     INVITE: 'Eine Einladung zu Quelvo',
     SHARETEXTNOEMOJI:
-      'Ich führe mein Geschäft mit Quelvo. Registriere dich mit meinem Link und erhalte __amount__: ',
+      'Ich organisiere meine Arbeit mit Quelvo. Registriere dich mit meinem Link und erhalte __amount__: ',
     SHARETEXTMOBILE:
-      'Ich führe mein Geschäft mit Quelvo 💪 Registriere dich mit meinem Link und erhalte __amount__.',
+      'Ich organisiere meine Arbeit mit Quelvo 💪 Registriere dich mit meinem Link und erhalte __amount__.',
     SHARETEXT:
       'Hallo!|Ich verwalte Kunden, Pläne und Zahlungen mit Quelvo und glaube, es würde dir gefallen.|Registriere dich mit meinem Link und erhalte __amount__: __link__',
     TWOSTEPS: 'In zwei Schritten',

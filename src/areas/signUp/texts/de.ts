@@ -3,7 +3,7 @@ export default {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
     'email-unused':
-      'Mit dieser Adresse und einem anderen Passwort hat schon jemand angefangen, sich zu registrieren. Gib dieses ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
+      'Mit dieser Adresse wurde schon eine Registrierung begonnen, aber mit einem anderen Passwort. Gib jenes Passwort ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {
@@ -20,8 +20,8 @@ export default {
     EMAIL: 'E-Mail-Adresse',
     EMAILPH: 'name@beispiel.de',
     ACCEPTTHE: 'Ich akzeptiere die',
-    TERMSANDCONDITIONS: 'Bedingungen',
-    USEOFTHEPLATFORM: 'für die Nutzung der Plattform',
+    TERMSANDCONDITIONS: 'Nutzungsbedingungen',
+    USEOFTHEPLATFORM: 'der Plattform',
     CONTINUE: 'Weiter',
     FINISH: 'Abschließen',
     PASSWORDPH: 'Dein Passwort',
@@ -142,10 +142,10 @@ export default {
     BROWSER: 'Im Browser weitermachen',
     BROWSER_AS_CLIENT: 'Oder öffne __address__ in einem privaten Fenster und melde dich mit diesen Daten an.',
     DOWNLOADAPP: 'Dein Konto ist bereit. Hol dir jetzt die App',
-    USER: 'Benutzer:',
+    USER: 'E-Mail-Adresse:',
     PASSWORD: 'Passwort:',
     SAME_AS_YOUR_ACCOUNT: 'dein eigenes',
-    BY_MAIL: 'wähle es über den Link in unserer Mail',
+    BY_MAIL: 'wähle es über den Link in unserer E-Mail',
     PLAN: 'Dein Abo:',
   },
   leads: {
@@ -153,7 +153,7 @@ export default {
     PRODUCT: 'Produkt',
     LEADTYPE: 'Abgebrochen bei',
     RESET: 'Alle Tage',
-    EXPORT: 'Exportieren',
+    EXPORT: 'Herunterladen',
     NONE: 'Hier erscheint, wer dein Registrierungsformular beginnt und nicht abschließt.',
   },
   invitationcollaborators: {
@@ -165,14 +165,14 @@ export default {
     CREATEACCOUNT: 'Konto erstellen',
     CREATEINFO: 'Mit deinem Konto akzeptierst du die',
     TERMS: 'Nutzungsbedingungen',
-    GONE: 'Diese Einladung ist nicht mehr offen',
+    GONE: 'Diese Einladung gilt nicht mehr',
     GONE_TEXT: 'Wenn du sie schon genutzt hast, melde dich einfach an. Sonst bitte um eine neue.',
   },
   registerpexo: {
     INITIALCREDIT: '__name__ hat dich zu Quelvo eingeladen: Ein Startguthaben wartet auf dich.',
-    PROMOCODE: 'Aktionscode',
+    PROMOCODE: 'Empfehlungscode',
     WRONGCODE: 'Diesen Code kennen wir nicht. Prüfe ihn oder mach ohne weiter.',
-    TITLE: 'Eröffne dein Geschäft',
+    TITLE: 'Richte dein Unternehmen ein',
     BUSINESS: 'Name deines Unternehmens',
     PERSONALTRAINER: 'Alex Personal Training',
     SUPPORTTEXT: 'Deine Kunden sehen ihn. Du kannst ihn später ändern.',
@@ -184,9 +184,9 @@ export default {
     HAVEACCOUNT: 'Du hast schon ein Konto?',
     IFREGISTERED: 'Schon registriert?',
     SIGNED_IN: 'Du bist als __email__ angemeldet.',
-    HALF_SIGNED_UP: 'Deine Anmeldung ist noch nicht abgeschlossen: Mach hier weiter.',
+    HALF_SIGNED_UP: 'Deine Registrierung ist noch nicht abgeschlossen: Mach hier weiter.',
     NOBODYS_CLIENT:
-      'Dein Konto gehört noch zu keinem Coach. Öffne den Anmeldelink, den du bekommen hast, oder bitte deinen Coach, dich hinzuzufügen.',
+      'Dein Konto gehört noch zu keinem Coach. Öffne den Registrierungslink, den du bekommen hast, oder bitte deinen Coach, dich hinzuzufügen.',
     PREPARINGPERSONALSPACE: 'Wir richten deinen Bereich ein …',
     highlights: {
       planning: {
@@ -204,7 +204,7 @@ export default {
     },
     stages: {
       tellUs: 'Erzähl uns von dir',
-      photo: 'Zeig dein Gesicht',
+      photo: 'Zeig dich',
       personalTouch: 'Deine persönliche Note',
       birthday: 'Dein Geburtstag und dein Telefon',
       lookingFor: 'Wonach suchst du?',

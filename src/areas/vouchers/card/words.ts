@@ -18,13 +18,13 @@ export type ShownVoucher = Partial<Omit<SessionVoucher, 'expirationDate'> & Vouc
 
 /** "Sundays" to "Saturdays". */
 export const renewalWeekdays = () => [
-  `${t('dashboard.calendar.SUNDAYLARGEMINUS')}s`,
+  t('dashboard.calendar.SUNDAYLARGEMINUS'),
   t('dashboard.calendar.MONDAYLARGEMINUS'),
   t('dashboard.calendar.TUESDAYLARGEMINUS'),
   t('dashboard.calendar.WEDNESDAYLARGEMINUS'),
   t('dashboard.calendar.THURSDAYLARGEMINUS'),
   t('dashboard.calendar.FRIDAYSLARGEMINUS'),
-  `${t('dashboard.calendar.SATURDAYLARGEMINUS')}s`,
+  t('dashboard.calendar.SATURDAYLARGEMINUS'),
 ]
 
 export const purchaseDayText = (origin: VoucherOrigin) =>
@@ -38,23 +38,24 @@ export function periodText(period: RenewPeriod, number: number | string): string
   return t(Number(number) > 1 ? 'modals.repeattask.MONTHS' : 'dashboard.calendar.MONTH')
 }
 
-/** The pieces of "Every 2 months on day 5", and for how long. */
-export function voucherRecurrencyText(renew: VoucherRenewal, origin?: VoucherOrigin) {
-  const { renewEveryNumber, renewPeriod, renewOn, renewForNumber, renewForPeriod } = renew
-  const rhythm =
-    renewPeriod === 'weeks'
-      ? { union: t('modals.addsessionvoucher.RENEWALWEEK'), on: renewalWeekdays()[Number(renewOn)] }
-      : {
-          union: t('modals.addsessionvoucher.RENEWALMONTH'),
-          on: renewOn === sameDayAsPurchase && origin ? purchaseDayText(origin) : renewOn,
-        }
-  return {
-    every: t('modals.addsessionvoucher.EVERYSINGLE'),
-    num: renewEveryNumber,
-    period: periodText(renewPeriod, renewEveryNumber),
-    ...rhythm,
-    duringPeriod: renewForPeriod && `${renewForNumber} ${periodText(renewForPeriod, renewForNumber!)}`,
-  }
+/** "every 2 months on day 5, for a total of 6 months" */
+export function voucherRecurrencyText(renew: VoucherRenewal, origin?: VoucherOrigin): string {
+  const { renewForNumber, renewForPeriod } = renew
+  const rhythm = rhythmText(renew, origin)
+  if (!renewForPeriod) return rhythm
+  const period = `${renewForNumber} ${periodText(renewForPeriod, renewForNumber!)}`
+  return t('modals.addsessionvoucher.DURING', { rhythm, period })
+}
+
+function rhythmText(
+  { renewEveryNumber: count, renewPeriod, renewOn }: VoucherRenewal,
+  origin?: VoucherOrigin,
+): string {
+  if (renewPeriod === 'weeks')
+    return t('modals.addsessionvoucher.EVERY_WEEKS', { count, day: renewalWeekdays()[Number(renewOn)] })
+  return renewOn === sameDayAsPurchase && origin
+    ? t('modals.addsessionvoucher.EVERY_MONTHS_SINCE', { count, day: purchaseDayText(origin) })
+    : t('modals.addsessionvoucher.EVERY_MONTHS', { count, day: renewOn })
 }
 
 export function originText({ generatedBy, sessionVoucherId }: ShownVoucher): { pre: string; post: string } {

@@ -84,13 +84,12 @@ function confirmedChange(name: string): Promise<boolean> {
 
 async function confirmedRenewal({ renew }: VoucherDefinition, generatedBy?: VoucherOrigin): Promise<boolean> {
   if (!renew) return true
-  const { every, num, period, union, on, duringPeriod } = voucherRecurrencyText(renew, generatedBy)
-  const rhythm = `<li>${t('modals.addsessionvoucher.ISRENOVING')} ${every}: ${num} ${period} ${union} ${on}</li>`
+  const rhythm = voucherRecurrencyText(renew, generatedBy)
+  const lines = [t('modals.addsessionvoucher.ISRENOVING', { rhythm })]
+  if (!renew.renewForPeriod) lines.push(t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO'))
   return confirmed({
     title: t('modals.addsessionvoucher.CONFIRMRENEWVOCHERTITLE'),
-    text: duringPeriod
-      ? `<ul>${rhythm}<li>${t('modals.addsessionvoucher.DURING')} ${duringPeriod}</li></ul>`
-      : `<ul>${rhythm}</ul><p>${t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO')}</p>`,
+    text: lines.join('<br>'),
     textClass: 'text-start',
     cancel: t('payments.resume.EDIT'),
     confirm: t('profileprof.edit.account.CONFIRM'),

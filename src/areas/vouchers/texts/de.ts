@@ -29,13 +29,13 @@ export default {
   },
   dashboard: {
     calendar: {
-      SUNDAYLARGEMINUS: 'sonntag',
+      SUNDAYLARGEMINUS: 'sonntags',
       MONDAYLARGEMINUS: 'montags',
       TUESDAYLARGEMINUS: 'dienstags',
       WEDNESDAYLARGEMINUS: 'mittwochs',
       THURSDAYLARGEMINUS: 'donnerstags',
       FRIDAYSLARGEMINUS: 'freitags',
-      SATURDAYLARGEMINUS: 'samstag',
+      SATURDAYLARGEMINUS: 'samstags',
     },
   },
   errors: {
@@ -48,6 +48,12 @@ export default {
   },
   modals: {
     addsessionvoucher: {
+      EVERY_WEEKS: 'jede Woche __day__',
+      EVERY_WEEKS_plural: 'alle __count__ Wochen __day__',
+      EVERY_MONTHS: 'jeden Monat am __day__.',
+      EVERY_MONTHS_plural: 'alle __count__ Monate am __day__.',
+      EVERY_MONTHS_SINCE: 'jeden Monat am Tag __day__',
+      EVERY_MONTHS_SINCE_plural: 'alle __count__ Monate am Tag __day__',
       ADDBONUS: 'Die Mehrfachkarte wurde hinzugefügt',
       ADDVOUCHER: 'Mehrfachkarte hinzufügen',
       ALLSESIONSREDEEMED: 'Das war die letzte Einheit. Die Mehrfachkarte steht jetzt im Verlauf.',
@@ -64,11 +70,10 @@ export default {
       DAYSAFTERCREATION: 'Nach einigen Tagen',
       DELETED: 'Deaktiviert',
       DUMMYNAME: 'Name der Mehrfachkarte',
-      DURING: 'Insgesamt',
+      DURING: '__rhythm__, insgesamt __period__',
       EDITREDEEMTEXT: 'Halte fest, wann die Einheit stattfand und worum es ging.',
       EDITREDEEMTITLE: 'Eingelöste Einheit bearbeiten',
       EMPTYREDEEM: 'Noch keine Einheit eingelöst.',
-      EVERYSINGLE: 'Abstand',
       EXAMPLEDESC: 'Z. B. Einzeltraining, 60 Minuten im Studio',
       EXPIRATION: 'Gültigkeit',
       EXPIRATIONDATE: 'Ablauf:',
@@ -81,7 +86,7 @@ export default {
       GENERADOONETIME: 'Einmalprodukt',
       GENERADOSUBSCRIPTION: 'Abo',
       HISTORY: 'Verlauf',
-      ISRENOVING: 'Die Mehrfachkarte erneuert sich.',
+      ISRENOVING: 'Die Mehrfachkarte erneuert sich __rhythm__',
       LIMITNUMBER: 'Dauer der Erneuerungen',
       LIMITPERIOD: 'Einheit der Dauer',
       NAME: 'Name',
@@ -97,7 +102,7 @@ export default {
       REMOVETEXT:
         'Einheit __num__ vom __date__ geht zurück auf die Mehrfachkarte „__name__“ und kann wieder genutzt werden.',
       REMOVEVOUCHERPRODUCT: 'Mehrfachkarte entfernen? Wer künftig kauft, bekommt sie nicht mehr.',
-      RENEWALEVERY: 'Abstand',
+      RENEWALEVERY: 'Erneuert sich alle',
       RENEWALFOR: 'Insgesamt',
       RENEWALMONTH: 'am Tag',
       RENEWALWEEK: 'jeweils',
@@ -118,7 +123,7 @@ export default {
         'Wie oft sich eine Mehrfachkarte erneuert, lässt sich nicht ändern. Lösche sie stattdessen samt Erneuerungen und lege eine neue an.',
       VOUCHERS: 'Mehrfachkarten',
       WHATFOR: 'Ein Paket von Einheiten, das nach und nach eingelöst wird.',
-      WITHRENEWAL: 'Erneuerung:',
+      WITHRENEWAL: 'Erneuert sich __rhythm__',
     },
     editautomationsaddons: {
       DAYSAFTERBUY: 'Ein paar Tage nach dem Kauf',

@@ -7,8 +7,8 @@ export default {
     ACCOUNT: 'Dein Konto',
     ANNOUNCEMENT: 'Ankündigung',
     BACK: 'Zurück',
-    COLLAPSE: 'Schmales Menü',
-    EXPAND: 'Breites Menü',
+    COLLAPSE: 'Menü einklappen',
+    EXPAND: 'Menü ausklappen',
     LANGUAGE: 'Sprache',
     MENU: 'Menü',
     NEW: 'es gibt Neues',
@@ -23,10 +23,10 @@ export default {
   chat: { NOTWORK: 'Du betreust diesen Kunden nicht und kannst ihm deshalb nicht schreiben' },
   clients: {
     clientside: {
-      information: { CHAT: 'Chat', EDITPROFILE: 'Profil bearbeiten', OBJECTIVES: 'Ziele' },
+      information: { CHAT: 'Chat', EDITPROFILE: 'Profil bearbeiten', OBJECTIVES: 'Messungen' },
       moreinfo: { LOGOUT: 'Abmelden', NUTRITION: 'Ernährung' },
     },
-    editclient: { TRAINNINGS: 'Training' },
+    editclient: { TRAINNINGS: 'Agenda' },
   },
   dashboard: {
     professionalplan: { VIDEOS: 'Videos' },
@@ -45,11 +45,11 @@ export default {
       SETACCOUNT: 'Einstellungen',
       TEAM: 'Team',
       TRANSFORM: 'Erfolgsgeschichten',
-      YOUR_BUSINESS: 'Geschäft',
+      YOUR_BUSINESS: 'Unternehmen',
     },
   },
   generalwords: {
-    ACTIVITIES: 'Bewegung',
+    ACTIVITIES: 'Training',
     ACTIVITY: 'Aktivität',
     CALENDARY: 'Kalender',
     CONTENTOVALIDATE: 'Zu prüfen',
@@ -58,7 +58,7 @@ export default {
     FORMS: 'Fragebögen',
     INFORMATION: 'Profil',
     MYACCOUNT: 'Mein Konto',
-    MYPLATFORMS: 'Meine Plattformen',
+    MYPLATFORMS: 'Meine Apps',
     MYPROFILE: 'Mein Profil',
     NUTRY: 'Ernährung',
     PROGRAMS: 'Programme',
@@ -68,7 +68,7 @@ export default {
   modals: { newevent: { CREATEVENT: 'Neuer Termin', EDITEVENT: 'Termin bearbeiten' } },
   payments: {
     general: {
-      NAVCOUPONS: 'Gutscheine',
+      NAVCOUPONS: 'Rabattcodes',
       NAVEXTERNALPAYMENTS: 'Andere Zahlungen',
       NAVGENERAL: 'Überblick',
       NAVGENERALMINUS: 'Zahlungen',
@@ -84,5 +84,5 @@ export default {
   referalCampaigns: {
     navbar: { title: 'Kunden werben Kunden', tooltip: 'Belohne Kunden, die dich weiterempfehlen' },
   },
-  sessionTypes: { SESSIONTYPES: 'Trainingsarten' },
+  sessionTypes: { SESSIONTYPES: 'Kategorien' },
 } satisfies Texts<typeof en>

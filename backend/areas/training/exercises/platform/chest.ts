@@ -30,7 +30,7 @@ export const chest: Catalogue = {
     tags: ['chest', 'triceps', 'dumbbells', 'strength'],
     en: ['Floor press', 'Lying on the floor, lower until your upper arms touch it, pause and press.'],
     es: ['Press en el suelo', 'Desde el suelo, baja hasta apoyar los brazos, haz una pausa y empuja.'],
-    de: ['Bodendrücken', 'In Rückenlage senken, bis die Oberarme den Boden berühren, kurz halten und drücken.'],
+    de: ['Floor Press', 'In Rückenlage senken, bis die Oberarme den Boden berühren, kurz halten und drücken.'],
   },
   'machine-chest-press': {
     tags: ['chest', 'triceps', 'machine', 'strength'],

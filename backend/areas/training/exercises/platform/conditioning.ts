@@ -12,7 +12,7 @@ export const conditioning: Catalogue = {
     tags: ['fullBody', 'kettlebell', 'strength', 'balance'],
     en: ['Turkish get-up', 'Go from lying to standing step by step, with the weight always above your shoulder.'],
     es: ['Levantamiento turco', 'Pasa del suelo a estar de pie paso a paso, con el peso siempre sobre el hombro.'],
-    de: ['Türkisches Aufstehen', 'Schritt für Schritt vom Liegen in den Stand kommen, das Gewicht bleibt über der Schulter.'],
+    de: ['Turkish Get-up', 'Schritt für Schritt vom Liegen in den Stand kommen, das Gewicht bleibt über der Schulter.'],
   },
   'power-clean': {
     tags: ['fullBody', 'barbell', 'power'],
@@ -54,7 +54,7 @@ export const conditioning: Catalogue = {
     tags: ['quads', 'glutes', 'calves', 'box', 'power'],
     en: ['Box jump', 'Jump with both feet, land softly on the box and step down.'],
     es: ['Salto al cajón', 'Salta con los dos pies, cae suave sobre el cajón y baja caminando.'],
-    de: ['Boxsprung', 'Beidbeinig abspringen, weich auf der Box landen und heruntersteigen.'],
+    de: ['Box Jumps', 'Beidbeinig abspringen, weich auf der Box landen und heruntersteigen.'],
   },
   'jump-squat': {
     tags: ['quads', 'glutes', 'calves', 'bodyweight', 'power'],
@@ -72,7 +72,7 @@ export const conditioning: Catalogue = {
     tags: ['glutes', 'quads', 'bodyweight', 'power', 'balance'],
     en: ['Skater jump', 'Bound sideways from one leg to the other, steadying each landing.'],
     es: ['Salto del patinador', 'Salta de lado de una pierna a la otra y estabiliza cada caída.'],
-    de: ['Skatersprung', 'Seitlich von einem Bein aufs andere springen und jede Landung stabilisieren.'],
+    de: ['Skater Jumps', 'Seitlich von einem Bein aufs andere springen und jede Landung stabilisieren.'],
   },
   'burpee': {
     tags: ['fullBody', 'bodyweight', 'cardio'],
@@ -84,7 +84,7 @@ export const conditioning: Catalogue = {
     tags: ['abs', 'hipFlexors', 'bodyweight', 'cardio'],
     en: ['Mountain climber', 'From a high plank, drive your knees forward in turn with your hips low.'],
     es: ['Escalador', 'En plancha alta, lleva las rodillas al pecho de forma alterna con la cadera baja.'],
-    de: ['Bergsteiger', 'Im hohen Stütz die Knie abwechselnd zur Brust ziehen, die Hüfte bleibt tief.'],
+    de: ['Mountain Climbers', 'Im hohen Stütz die Knie abwechselnd zur Brust ziehen, die Hüfte bleibt tief.'],
   },
   'jumping-jack': {
     tags: ['fullBody', 'bodyweight', 'cardio'],
@@ -108,13 +108,13 @@ export const conditioning: Catalogue = {
     tags: ['shoulders', 'abs', 'rope', 'cardio'],
     en: ['Battle rope waves', 'In a half squat, make fast waves with each arm in turn.'],
     es: ['Ondas con cuerda de batalla', 'En media sentadilla, haz ondas rápidas alternando los brazos.'],
-    de: ['Wellen mit Schwungseil', 'In halber Hocke mit den Armen abwechselnd schnelle Wellen schlagen.'],
+    de: ['Battle Ropes', 'In halber Hocke mit den Armen abwechselnd schnelle Wellen schlagen.'],
   },
   'bear-crawl': {
     tags: ['fullBody', 'bodyweight', 'cardio', 'core'],
     en: ['Bear crawl', 'Crawl with your knees just off the floor, moving the opposite hand and foot together.'],
     es: ['Marcha del oso', 'Avanza con las rodillas cerca del suelo, moviendo a la vez mano y pie contrarios.'],
-    de: ['Bärengang', 'Mit den Knien knapp über dem Boden krabbeln, Hand und Gegenfuß bewegen sich zusammen.'],
+    de: ['Bear Crawl', 'Mit den Knien knapp über dem Boden krabbeln, Hand und Gegenfuß bewegen sich zusammen.'],
   },
   'rowing-machine': {
     tags: ['fullBody', 'machine', 'cardio'],

@@ -120,7 +120,7 @@ export const legs: Catalogue = {
     tags: ['quads', 'glutes', 'box', 'dumbbells', 'strength'],
     en: ['Step-up', 'Put your whole foot on the box and rise without pushing off the lower leg.'],
     es: ['Subida al cajón', 'Apoya todo el pie en el cajón y sube sin impulsarte con la pierna de abajo.'],
-    de: ['Aufsteiger', 'Den ganzen Fuß auf die Box stellen und ohne Schwung aus dem unteren Bein aufsteigen.'],
+    de: ['Step-ups', 'Den ganzen Fuß auf die Box stellen und ohne Schwung aus dem unteren Bein aufsteigen.'],
   },
   'deadlift': {
     tags: ['hamstrings', 'glutes', 'lowerBack', 'barbell', 'strength'],
@@ -198,7 +198,7 @@ export const legs: Catalogue = {
     tags: ['glutes', 'band', 'strength'],
     en: ['Clamshell', 'Lie on your side with knees bent and feet together. Open the top knee without rolling back.'],
     es: ['Almeja', 'De lado, con rodillas flexionadas y pies juntos, abre la rodilla de arriba sin girar la pelvis.'],
-    de: ['Muschel', 'In Seitlage mit gebeugten Knien das obere Knie öffnen, ohne nach hinten zu kippen.'],
+    de: ['Clamshell', 'In Seitlage mit gebeugten Knien das obere Knie öffnen, ohne nach hinten zu kippen.'],
   },
   'standing-calf-raise': {
     tags: ['calves', 'machine', 'strength'],

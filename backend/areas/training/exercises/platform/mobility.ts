@@ -36,7 +36,7 @@ export const mobility: Catalogue = {
     tags: ['shoulders', 'traps', 'bodyweight', 'mobility'],
     en: ['Wall slide', 'With your back and arms against a wall, slide your arms up and down.'],
     es: ['Deslizamiento en pared', 'Con la espalda y los brazos en la pared, desliza los brazos arriba y abajo.'],
-    de: ['Wandgleiten', 'Mit Rücken und Armen an der Wand die Arme auf und ab gleiten lassen.'],
+    de: ['Wall Slides', 'Mit Rücken und Armen an der Wand die Arme auf und ab gleiten lassen.'],
   },
   'leg-swing': {
     tags: ['hipFlexors', 'hamstrings', 'bodyweight', 'mobility'],
@@ -48,7 +48,7 @@ export const mobility: Catalogue = {
     tags: ['hamstrings', 'abs', 'bodyweight', 'mobility'],
     en: ['Inchworm', 'Fold forward, walk your hands out to a plank and back again.'],
     es: ['Oruga', 'Inclínate, camina con las manos hasta la plancha y regresa.'],
-    de: ['Raupe', 'Vorbeugen, mit den Händen in den Stütz wandern und wieder zurück.'],
+    de: ['Inchworm', 'Vorbeugen, mit den Händen in den Stütz wandern und wieder zurück.'],
   },
   'childs-pose': {
     tags: ['lowerBack', 'back', 'bodyweight', 'stretching'],

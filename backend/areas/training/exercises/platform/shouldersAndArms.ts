@@ -24,7 +24,7 @@ export const shouldersAndArms: Catalogue = {
     tags: ['shoulders', 'chest', 'barbell', 'strength'],
     en: ['Landmine press', 'Hold the free end of an anchored bar at your shoulder and press it up and forward.'],
     es: ['Press landmine', 'Sujeta en el hombro el extremo libre de una barra anclada y empuja hacia arriba y al frente.'],
-    de: ['Landmine-Drücken', 'Das freie Ende der verankerten Stange von der Schulter schräg nach oben drücken.'],
+    de: ['Landmine Press', 'Das freie Ende der verankerten Stange von der Schulter schräg nach oben drücken.'],
   },
   'pike-push-up': {
     tags: ['shoulders', 'triceps', 'bodyweight', 'strength'],
@@ -72,7 +72,7 @@ export const shouldersAndArms: Catalogue = {
     tags: ['traps', 'shoulders', 'band', 'strength'],
     en: ['Band pull-apart', 'Hold the band in front of you with straight arms and stretch it across your chest.'],
     es: ['Aperturas con banda', 'Sujeta la banda al frente con los brazos rectos y estírala hasta el pecho.'],
-    de: ['Band auseinanderziehen', 'Das Band mit gestreckten Armen vor dir halten und bis zur Brust auseinanderziehen.'],
+    de: ['Band Pull-aparts', 'Das Band mit gestreckten Armen vor dir halten und bis zur Brust auseinanderziehen.'],
   },
   'external-rotation': {
     tags: ['shoulders', 'band', 'strength'],

@@ -18,13 +18,13 @@ export const trunk: Catalogue = {
     tags: ['abs', 'shoulders', 'bodyweight', 'core'],
     en: ['Plank shoulder tap', 'From a high plank, touch the opposite shoulder without rocking your hips.'],
     es: ['Plancha con toque de hombros', 'En plancha alta, toca el hombro contrario sin balancear la cadera.'],
-    de: ['Schultertippen im Stütz', 'Im hohen Stütz die Gegenschulter berühren, die Hüfte bleibt ruhig.'],
+    de: ['Shoulder Taps', 'Im hohen Stütz die Gegenschulter berühren, die Hüfte bleibt ruhig.'],
   },
   'copenhagen-plank': {
     tags: ['adductors', 'obliques', 'bodyweight', 'bench', 'core'],
     en: ['Copenhagen plank', 'Hold a side plank with your top leg on a bench and the lower one off the floor.'],
     es: ['Plancha Copenhague', 'Mantén una plancha lateral con la pierna de arriba en un banco y la otra en el aire.'],
-    de: ['Kopenhagen-Stütz', 'Im Seitstütz das obere Bein auf die Bank legen und das untere anheben.'],
+    de: ['Copenhagen Plank', 'Im Seitstütz das obere Bein auf die Bank legen und das untere anheben.'],
   },
   'crunch': {
     tags: ['abs', 'bodyweight', 'core'],
@@ -72,13 +72,13 @@ export const trunk: Catalogue = {
     tags: ['abs', 'bodyweight', 'core'],
     en: ['Dead bug', 'On your back, extend the opposite arm and leg while your lower back stays down.'],
     es: ['Bicho muerto', 'Boca arriba, estira brazo y pierna contrarios sin despegar la zona lumbar.'],
-    de: ['Käfer', 'In Rückenlage Arm und Gegenbein strecken, der untere Rücken bleibt am Boden.'],
+    de: ['Dead Bug', 'In Rückenlage Arm und Gegenbein strecken, der untere Rücken bleibt am Boden.'],
   },
   'bird-dog': {
     tags: ['lowerBack', 'glutes', 'bodyweight', 'core', 'balance'],
     en: ['Bird dog', 'On all fours, reach out the opposite arm and leg with your pelvis level.'],
     es: ['Bird dog', 'A cuatro patas, alarga brazo y pierna contrarios con la pelvis nivelada.'],
-    de: ['Diagonales Strecken im Vierfüßlerstand', 'Arm und Gegenbein ausstrecken, das Becken bleibt waagerecht.'],
+    de: ['Bird Dog', 'Arm und Gegenbein ausstrecken, das Becken bleibt waagerecht.'],
   },
   'hollow-hold': {
     tags: ['abs', 'bodyweight', 'core'],
@@ -108,7 +108,7 @@ export const trunk: Catalogue = {
     tags: ['obliques', 'cable', 'core'],
     en: ['Cable woodchop', 'Pull the handle diagonally from above one shoulder to the opposite hip.'],
     es: ['Leñador en polea', 'Lleva el agarre en diagonal desde encima de un hombro hasta la cadera contraria.'],
-    de: ['Holzhacker am Kabelzug', 'Den Griff diagonal von oberhalb der Schulter zur Gegenhüfte ziehen.'],
+    de: ['Woodchoppers am Kabelzug', 'Den Griff diagonal von oberhalb der Schulter zur Gegenhüfte ziehen.'],
   },
   'ball-rollout': {
     tags: ['abs', 'ball', 'core'],

@@ -91,7 +91,7 @@ const de: typeof en = {
   FROM: 'Von',
   TO: 'An',
   DATE: 'Datum',
-  COUPON: 'Gutschein',
+  COUPON: 'Rabattcode',
   TOTAL: 'Gesamt',
   INCLUDED: 'Enthält',
   REFUNDED: 'Erstattet',

@@ -5,9 +5,9 @@ export default {
   appointments: {
     APPOINTMENT: 'Termin',
     DESCRIPTION: 'Veröffentliche deine freien Zeiten, und deine Kunden buchen ihren Termin selbst.',
-    CREATE_SCHEDULE: 'Neues Angebot',
-    NONE: 'Noch keine Termine im Angebot',
-    EXAMPLE_TEXT: 'So könnten deine Angebote aussehen.',
+    CREATE_SCHEDULE: 'Neues Terminangebot',
+    NONE: 'Noch keine Terminangebote',
+    EXAMPLE_TEXT: 'So könnten deine Terminangebote aussehen.',
     EXAMPLE1: 'Personal Training',
     EXAMPLE2: 'Erstgespräch',
     SEEDETAIL: 'Details ansehen',
@@ -16,12 +16,12 @@ export default {
     CHANGE_DATE: 'Zeitraum ändern',
     ACTIVE: 'Deine Kunden können jetzt buchen.',
     NOTACTIVE: 'Es kann nicht mehr gebucht werden. Gebuchte Termine bleiben bestehen.',
-    ASKDELETE: 'Das Angebot wird gelöscht. Gebuchte Termine bleiben in deiner Agenda.',
-    DELETEOK: 'Das Angebot wurde gelöscht.',
-    SUCCESS: 'Angebot aktualisiert',
-    COPYSUCCESS: 'Angebot veröffentlicht',
+    ASKDELETE: 'Das Terminangebot wird gelöscht. Gebuchte Termine bleiben in deiner Agenda.',
+    DELETEOK: 'Das Terminangebot wurde gelöscht.',
+    SUCCESS: 'Terminangebot aktualisiert',
+    COPYSUCCESS: 'Terminangebot veröffentlicht',
     TEXTSWAL: '„__name__“ ist gespeichert.',
-    EDITING: 'Änderungen betreffen keine schon gebuchten Termine.',
+    EDITING: 'Schon gebuchte Termine ändern sich dadurch nicht.',
     WHAT: 'Was bietest du an?',
     WHEN: 'Wann hast du Zeit?',
     WHO: 'Für wen ist es?',
@@ -63,7 +63,7 @@ export default {
     viewevent: {
       BEFORE: 'davor',
       AFTER: 'danach',
-      SAVESCHEDULE: 'Angebot speichern',
+      SAVESCHEDULE: 'Terminangebot speichern',
     },
     newaddon: {
       VISIBLECLIENTSTAGS: 'Sichtbar für Kunden mit bestimmten Labels',
@@ -77,6 +77,6 @@ export default {
   },
   errors: {
     'invalid-hours': 'Wähle mindestens einen Tag, mit Zeiten, die sich nicht überschneiden.',
-    'too-many-offers': 'Du hast zu viele Angebote. Lösche eines, das du nicht mehr brauchst.',
+    'too-many-offers': 'Du hast zu viele Terminangebote. Lösche eines, das du nicht mehr brauchst.',
   },
 } satisfies Texts<typeof en>

@@ -50,7 +50,7 @@ export default {
       CANTMOVEBODY: 'Es gehört einem anderen Teammitglied.',
       ORIGIN: 'Von',
       DESTINATION: 'Nach',
-      DURATION: '(__start__ - __end__)',
+      DURATION: '(__start__–__end__)',
       DURATIONSHORT: '(__start__)',
       MOVESESSION: 'Einheit verschieben',
       MOVECALEVENTPROF: 'Besprechung verschieben',

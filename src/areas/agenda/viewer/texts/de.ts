@@ -28,7 +28,7 @@ export default {
       DELETEPRIVATE: 'Diesen Termin löschen',
       DELETESERIE: 'Serie löschen',
       ITEM_GONE: 'Das steht nicht mehr in der Agenda.',
-      DUPLICATE: 'Duplizieren',
+      DUPLICATE: 'Kopieren',
       CLIENT_LISTS: 'Kundenlisten',
       ACTIONS_FOR: 'Aktionen für __name__',
       INTRODUCE: 'Namen eingeben',
@@ -71,7 +71,7 @@ export default {
     },
     newsession: {
       USEVOUCHER: 'Verbraucht eine Einheit einer Mehrfachkarte',
-      NOCLIENTS: 'Keine Kunden in dieser Liste.',
+      NOCLIENTS: 'Keine Kunden in dieser Liste',
     },
     newevent: {
       TEAMLEADER: 'Verantwortlich',

@@ -48,7 +48,7 @@ export default {
     PLACES: 'Plätze',
     LIMITEDSPOTS: 'Begrenzte Plätze',
     WARNINGUSEVOUCHER:
-      'Nur Kunden mit einer Mehrfachkarte für diese Trainingsart können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
+      'Nur Kunden mit einer Mehrfachkarte für diese Kategorie können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
     BOOK_FOR_CLIENTS: 'Jetzt Plätze für Kunden buchen',
     SCHEDULE_FOR_CLIENTS: 'Für diese Kunden einplanen',
     INVITEMYTEAM: 'Mein Team einladen',
@@ -97,7 +97,7 @@ export default {
       QUITOK: 'Du hast die Seite verlassen, ohne zu speichern.',
     },
     newevent: {
-      CHANGETEAMLEADER: 'Verantwortung ändern',
+      CHANGETEAMLEADER: 'Verantwortliche Person ändern',
     },
     asignworkout: {
       CANCEL: 'Abbrechen',

@@ -11,8 +11,8 @@ export default {
       DESCRIPTION: 'Beschreibung',
       SEARCH: 'Suchen',
       SEARCHBYIMPORT: 'Nach Betrag suchen',
-      NOMOVEMENTS: 'Keine Umsätze vorhanden.',
-      NORESULTS: 'Nichts gefunden.',
+      NOMOVEMENTS: 'Keine Umsätze vorhanden',
+      NORESULTS: 'Nichts gefunden',
     },
   },
 } satisfies Texts<typeof en>

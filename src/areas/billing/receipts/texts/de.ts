@@ -51,7 +51,7 @@ export default {
     general: {
       DISCOUNT: 'Rabatt',
       MULTIPLEPRODUCTS: 'Mehrere Produkte',
-      NORECEIPTS: 'Keine Belege vorhanden.',
+      NORECEIPTS: 'Keine Belege vorhanden',
       PRICE: 'Preis',
       QUANTITY: 'Menge',
       SEARCHBYCLIENT: 'Nach Name oder E-Mail suchen',

@@ -21,7 +21,7 @@ export default {
       'Was dir die Zahlungen deiner Kunden in einem Zeitraum einbringen und was du für sie geplant hast.',
     FIRST_MONTH: 'Erste Zahlung',
     PRICE: 'Preis',
-    FIRST_PAY: 'Vergütung, 1. Mal',
+    FIRST_PAY: 'Erste Vergütung',
     PAY: 'Vergütung',
     TASKS: 'Aufgaben',
     DIETS: 'Ernährungspläne',

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   clients: {
-    clientside: { information: { BIRTH: 'Geburtsdatum', TRAINERS: 'Trainer' } },
+    clientside: { information: { BIRTH: 'Geburtsdatum', TRAINERS: 'Coaches' } },
     table: { INVITATION: 'Einladung senden' },
   },
   errors: {

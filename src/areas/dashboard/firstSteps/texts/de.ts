@@ -134,7 +134,7 @@ export default {
       },
       addColsCard: {
         TITLE: 'Hol dein Team dazu',
-        TEXT: 'Lade deine Trainer ein und bestimme, was sie sehen und tun dürfen.',
+        TEXT: 'Lade deine Coaches ein und bestimme, was sie sehen und tun dürfen.',
         BUTTON: 'Zum Team',
       },
       sessionMetricsCard: {

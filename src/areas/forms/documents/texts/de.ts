@@ -12,14 +12,14 @@ export default {
     clientside: {
       documents: {
         SHAREDOCU: 'Die Dokumente, die dieser Kunde öffnen kann.',
-        NONE: 'Gib ein Dokument aus deiner Bibliothek frei, dann erscheint es hier.',
-        GIVEACCESS: 'Ein Dokument freigeben',
+        NONE: 'Teile ein Dokument aus deiner Bibliothek, dann erscheint es hier.',
+        GIVEACCESS: 'Ein Dokument teilen',
         NOTRETURN: 'Dieser Kunde kann das Dokument danach nicht mehr öffnen.',
         YESQUIT: 'Ja, Zugriff entziehen',
         QUITFINAL: 'Erledigt',
         ACCESSDELETE: 'Der Zugriff wurde entzogen.',
         ACCESSOK: 'Dein Kunde kann das Dokument jetzt öffnen.',
-        NO_RIGHT: 'Deine Teamleitung hat dir die Dateien der Kunden nicht freigegeben',
+        NO_RIGHT: 'Deine Teamleitung hat dir keinen Zugriff auf die Dateien der Kunden gegeben',
         YOURS: 'Deine Dokumente',
       },
     },

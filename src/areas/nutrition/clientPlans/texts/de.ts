@@ -14,7 +14,7 @@ export default {
         ERRORUPDATE: 'Die Sichtbarkeit ließ sich nicht ändern. Bitte versuche es noch einmal.',
         EDIT: 'Bearbeiten',
         SCHEDULE: 'Planen',
-        QUIT: 'Plan zurückziehen',
+        QUIT: 'Zuweisung aufheben',
         SENDMEALS: 'Mahlzeiten als Liste senden',
         MOREACTIONS: 'Weitere Aktionen',
       },
@@ -27,7 +27,7 @@ export default {
     swal: {
       UNASSIGNPLAN: 'Der Kunde verliert „__name__“ und die kommenden Tage dieses Plans im Kalender.',
       UNASSIGNPLANS: 'Der Kunde verliert diese Pläne und ihre kommenden Tage im Kalender.',
-      CONFIRMUNASSIGN: 'Ja, zurückziehen',
+      CONFIRMUNASSIGN: 'Ja, aufheben',
     },
   },
   library: {

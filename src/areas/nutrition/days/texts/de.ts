@@ -19,11 +19,11 @@ export default {
       },
       COMMENTS: 'Kommentare',
       swal: {
-        ELIMINATEPROGRAM: 'Aus dem Kalender nehmen?',
+        ELIMINATEPROGRAM: 'Aus dem Kalender entfernen?',
         ELIMINATEPROGRAMTEXT:
           '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben.',
         ELIMINATEPROGRAMCONFIRM: 'Entfernen',
-        ELIMINATEPROGRAMSUCCESS: 'Aus dem Kalender genommen',
+        ELIMINATEPROGRAMSUCCESS: 'Aus dem Kalender entfernt',
         ELIMINATEPROGRAMSUCCESSTEXT: '„__name__“ ist nicht mehr eingeplant für: __date__.',
       },
     },

@@ -6,11 +6,11 @@ export default {
     RESULTSEEFOOD: '__start__ bis __end__ von __total__',
     nutrition: {
       food: {
-        INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte, roh, wenn der Name nichts anderes sagt.',
+        INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte für rohe Lebensmittel, wenn der Name nichts anderes sagt.',
         MORE_THAN_ALL: 'Eiweiß, Kohlenhydrate und Fett wiegen zusammen mehr als das Lebensmittel.',
         TYPEFOOD: 'Art des Lebensmittels',
-        ESPECIFIC: 'Konkret',
-        GENERIC: 'Allgemein',
+        ESPECIFIC: 'Einzeln',
+        GENERIC: 'Gruppe',
         CREATED: 'Von mir angelegt',
         FIRST: 'Ein Lebensmittel fehlt? Lege es an, dann findest du es immer hier.',
         SEARCH: 'Lebensmittel suchen',

@@ -5,7 +5,7 @@ export default {
       NO_PLAN_TEXT: 'Sobald dein Coach einen mit dir teilt, findest du ihn hier.',
       YOUR_PLANS: 'Deine Pläne',
       TODAY: 'Dein Plan für heute',
-      TODAY_RECORDED: 'Heute ist eingetragen',
+      TODAY_RECORDED: 'Der heutige Tag ist eingetragen',
       RECORD: 'Tag eintragen',
       SEE_DAY: 'Tag ansehen',
       CORRECT: 'Eintrag ändern',

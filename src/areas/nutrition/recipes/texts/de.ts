@@ -61,7 +61,7 @@ export default {
   modals: {
     viewrecipe: {
       NEWRECIPE: 'Neues Rezept',
-      TIME: 'Zeit (Std:Min)',
+      TIME: 'Zeit (Std.:Min.)',
       FOODS: 'Zutaten',
       FOR_ALL: 'Mengen und Summen gelten für alle Portionen zusammen.',
       ADD_FOOD: 'Lebensmittel hinzufügen',

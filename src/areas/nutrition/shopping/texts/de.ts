@@ -11,7 +11,7 @@ export default {
         SENDLISTQUESTION: 'Einkaufsliste senden?',
         DESCRIPTIONLIST: 'Sie enthält die Lebensmittel für: __finalText__.',
         BACKLIST: 'Zurück zur Liste',
-        OFTHEPLAN: 'nach dem Plan',
+        OFTHEPLAN: 'mit dem Plan',
       },
     },
   },

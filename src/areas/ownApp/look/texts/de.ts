@@ -39,7 +39,7 @@ export default {
       SAVE: 'Stil speichern',
     },
     card: { TITLE: 'Deine Marke', TEXT: 'So sieht die App für deine Kunden aus.', PREVIEW: 'Vorschau' },
-    menu: { TITLE: 'Ernährung oder Trainingseinheiten', TEXT: 'Wohin soll das Menü deiner Kunden führen?' },
+    menu: { TITLE: 'Ernährung oder Einheiten', TEXT: 'Wohin soll das Menü deiner Kunden führen?' },
   },
   profileprof: {
     complete: {

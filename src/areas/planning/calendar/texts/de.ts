@@ -12,12 +12,12 @@ export default {
         FREEACTIVITY: 'Eigene Aktivität',
       },
       evolution: {
-        PERSONALMETRICS: 'Körpermaße',
+        PERSONALMETRICS: 'Messungen',
         PROGRESSPHOTO: 'Fortschrittsfotos',
       },
       planification: {
         DAYTASK: 'Aufgaben des Tages',
-        INITSUS: 'Abo beginnt',
+        INITSUS: 'Betreuung beginnt',
         RENSUS: 'Abo verlängert sich',
         JUSTVISIBLE: 'nur für das Team sichtbar',
         metrics: {

@@ -26,7 +26,7 @@ export default {
       NEWPROGRAMWORK: 'Workout geplant',
       PROGRAMWORKOUT: 'Das Workout steht im Kalender deines Kunden.',
       NEWTASK: 'Fortschrittscheck geplant',
-      NEWTASKOK: 'Der Check steht im Kalender deines Kunden.',
+      NEWTASKOK: 'Der Fortschrittscheck steht im Kalender deines Kunden.',
       NEWCARDIO: 'Cardio geplant',
       NEWCARDIOOK: 'Die Aktivität steht im Kalender deines Kunden.',
       NEWVIDEO: 'Video geplant',

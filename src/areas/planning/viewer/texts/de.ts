@@ -68,7 +68,7 @@ export default {
       CLIENTCOMPLETE: 'Erledigt am',
       CLIENTEMAIL: 'Dein Kunde bekommt die Hinweise und alle Übungen an seine E-Mail-Adresse.',
       EDITDATE: 'Datum ändern',
-      EDITEVENT: 'Der Tag der Ausführung ist gespeichert.',
+      EDITEVENT: 'Das Trainingsdatum ist gespeichert.',
       EDITSESSION: 'Das neue Datum ist gespeichert.',
       ENLARGE: 'Foto vergrößern',
       EXECUTIONDDATE: 'Trainingsdatum',

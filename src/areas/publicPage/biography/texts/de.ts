@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   biography: {
-    TEXT: 'Erzähl uns, was du machst, und du bekommst Biografien, die in dein Instagram-Profil passen.',
+    TEXT: 'Erzähl uns, was du machst, und du bekommst Profiltexte für Instagram.',
     fields: {
       firstName: 'Vorname',
       lastName: 'Nachname',
@@ -13,7 +13,7 @@ export default {
       businessName: 'Name deines Unternehmens',
       businessTarget: 'Dein Angebot ist für …',
       businessObjective: 'Sie wollen …',
-      ageYourBusiness: 'Jahre im Geschäft',
+      ageYourBusiness: 'Jahre Erfahrung',
       where: 'Wo du arbeitest',
       ig: 'Dein Instagram-Konto',
     },
@@ -25,12 +25,12 @@ export default {
     },
     ACCEPT: 'Ich akzeptiere die',
     TERMS: 'Nutzungsbedingungen',
-    GENERATE: 'Biografien erstellen',
+    GENERATE: 'Profiltexte erstellen',
     LOADING: 'Wird geladen',
-    WAITING: 'Wir stellen deine Biografien zusammen.',
+    WAITING: 'Wir stellen deine Profiltexte zusammen.',
     NOT_KEPT: 'Wir speichern deine Antworten nicht.',
-    RESULTS: 'Deine Biografien',
-    NONE: 'Diesmal gibt es keine Biografien',
+    RESULTS: 'Deine Profiltexte',
+    NONE: 'Diesmal gibt es keine Profiltexte',
     COPY: 'Kopieren',
     COPIED: 'Kopiert',
     BACK: 'Zurück zum Formular',

@@ -27,7 +27,7 @@ export default {
       CHANGE_COLUMN: 'Spalte ändern',
       ADD_COLUMN: 'Spalte hinzufügen',
       KEEP_COLUMN: 'Übernehmen',
-      LEAVE_COLUMN: 'So lassen',
+      LEAVE_COLUMN: 'Abbrechen',
       CHANGE: '__name__ ändern',
       REMOVE: '__name__ entfernen',
       FULL: 'Die Tabelle fasst __count__ Spalten. Entferne eine, um eine andere hinzuzufügen.',

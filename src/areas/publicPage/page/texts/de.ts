@@ -3,8 +3,8 @@ import type en from './en'
 
 export default {
   landingpage: {
-    IWANT: 'Das will ich',
-    WANT: 'Wähle',
+    IWANT: 'Jetzt kaufen',
+    WANT: 'Abo für',
     MONTHS: 'Monate',
     ONEMONTH: 'Monatliche Zahlung',
     MOREMONTHS: 'Zahlung alle __number__ Monate',

@@ -4,12 +4,12 @@ import type en from './en'
 export default {
   automations: {
     INTRO: 'Wähle, was automatisch geschehen soll, wenn ein Kunde kauft.',
-    NONE: 'Begrüße Käufer, vergib Labels und weise sie zu, ganz automatisch.',
+    NONE: 'Begrüße Käufer, gib ihnen Labels und weise sie deinem Team zu, ganz automatisch.',
     ADD: 'Automatisierungen hinzufügen',
     EDIT: 'Automatisierungen bearbeiten',
     MESSAGE: 'Chatnachricht senden',
-    WELCOME_TOO: 'Neue Kunden erhalten außerdem die Begrüßung aus deinen Einstellungen.',
-    TAGS: 'Labels vergeben',
+    WELCOME_TOO: 'Neue Kunden erhalten außerdem die Willkommensnachricht aus deinen Einstellungen.',
+    TAGS: 'Labels hinzufügen',
     OVERWRITE: 'Labels des Kunden ersetzen',
     OVERWRITE_WARNING: 'Der Kunde verliert jedes Label, das hier nicht gewählt ist.',
     FORMS: 'Fragebögen senden',
@@ -17,7 +17,7 @@ export default {
     PROGRAM: 'Ein Programm zuweisen',
     NUTRITION: 'Ernährungspläne zuweisen',
     CHAT_LIMIT: 'Chatnachrichten begrenzen',
-    PLAN_START: 'Beginn des Abos festlegen',
+    PLAN_START: 'Beginn der Betreuung festlegen',
     DAY_OF_MONTH: 'Tag des Monats',
     DAYS: 'Wann',
     WHO_STAYS:
@@ -37,9 +37,9 @@ export default {
   },
   modals: {
     editautomations: {
-      INITPLAN: 'Beginn des Abos',
+      INITPLAN: 'Beginn der Betreuung',
       DAYMONTH: 'An einem festen Tag des Monats',
-      NOTVALID: 'Der Beginn des Abos wurde weggelassen: Es fehlt ein gültiger Tag.',
+      NOTVALID: 'Der Beginn der Betreuung wurde weggelassen: Es fehlt ein gültiger Tag.',
     },
     editautomationsaddons: {
       ASIGNTRAINERS: 'Teammitgliedern zuweisen',

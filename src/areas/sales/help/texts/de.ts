@@ -7,7 +7,7 @@ export default {
       INTRO: 'Die häufigsten Fragen zu Kartenzahlungen.',
       START: 'Was brauche ich für den Start?',
       START_ANSWER:
-        'Ein Zahlungskonto, das du im Überblick erstellst. Der Anbieter fragt, wer du bist und wohin das Geld soll, und prüft die Angaben. Nach der Freigabe erscheinen Abos, Produkte und Gutscheine in diesem Menü.',
+        'Ein Zahlungskonto, das du im Überblick erstellst. Der Anbieter fragt, wer du bist und wohin das Geld soll, und prüft die Angaben. Nach der Freigabe erscheinen Abos, Produkte und Rabattcodes in diesem Menü.',
       SELL: 'Wie bezahlen meine Kunden?',
       SELL_ANSWER:
         'Jedes Abo und jedes Produkt hat einen eigenen Link. Wer ihn öffnet, registriert sich, zahlt mit Karte und erscheint unter deinen Kunden. Ein Abo wird bis zur Kündigung automatisch abgebucht, ein Produkt einmal.',
@@ -29,7 +29,7 @@ export default {
         'Die Rechnung bleibt offen, und der Kunde wird in deiner Liste markiert, damit du dich melden kannst.',
       PRICES: 'Kann ich einen Preis ändern?',
       PRICES_ANSWER:
-        'Ein Preis bleibt so, wie deine Kunden ihm zugestimmt haben. Erstelle ein neues Abo oder ein neues Produkt und lösche das alte Angebot: Wer es hat, behält es. Für einen Rabatt erstellst du einen Gutschein.',
+        'Ein Preis bleibt so, wie deine Kunden ihm zugestimmt haben. Erstelle ein neues Abo oder ein neues Produkt und lösche das alte Angebot: Wer es hat, behält es. Für einen Rabatt erstellst du einen Rabattcode.',
       SAFE: 'Sind die Karten meiner Kunden sicher?',
       SAFE_ANSWER:
         'Kartennummern gehen direkt an den Zahlungsanbieter. Weder du noch wir sehen oder speichern sie.',

@@ -5,9 +5,9 @@ export default {
     NOT_CHARGED: 'Es wird nichts zusätzlich abgebucht.',
     NEXT_PAYMENT: 'Die nächste Zahlung ist am __day__.',
     LOST_PLACES:
-      'Eine Einheit, die davor mit diesem Abo gebucht wurde, wird storniert, wenn keine andere Mehrfachkarte dafür gilt.',
+      'Eine Buchung mit diesem Abo für die Zeit davor wird storniert, wenn keine andere Mehrfachkarte dafür gilt.',
     LOST_PLACES_plural:
-      '__count__ Einheiten, die davor mit diesem Abo gebucht wurden, werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
+      '__count__ Buchungen mit diesem Abo für die Zeit davor werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
     DECLINED_TITLE: 'Die Karte wurde abgelehnt',
     DECLINED:
       'Das Abo hat begonnen, ist aber noch nicht bezahlt. Dein Kunde bekommt eine E-Mail mit einem Link zur Zahlung.',

@@ -105,7 +105,7 @@ export default {
         MEDIAN: 'Verbindet die Formeln oben',
       },
       THERMIC: 'Thermischen Effekt der Nahrung einrechnen',
-      THERMIC_HINT: 'Erhöht den Gesamtumsatz um 10\u00a0%.',
+      THERMIC_HINT: 'Erhöht den Tagesbedarf um 10 %.',
       MACROS: 'Makros plane ich am liebsten',
       macros: {
         percentage: 'In Prozent',
@@ -199,7 +199,7 @@ export default {
     },
     currency: {
       TITLE: 'Währung',
-      TEXT: 'In der du mit deinen Kunden abrechnest.',
+      TEXT: 'In dieser Währung zahlen deine Kunden.',
     },
     signUp: {
       TITLE: 'Fragen bei der Registrierung',

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   clients: {
     table: {
-      FROM: 'von',
+      FROM: '',
     },
   },
   dashboard: {
@@ -30,9 +30,9 @@ export default {
         CONTINUE: 'Möchtest du mit „__%s__“ weitermachen?',
         COPYOK: 'Workout kopiert',
         HEADING: 'Workouts',
-        INFOTEXT: 'Einheiten, die du einmal erstellst und beliebig oft einplanst.',
-        FIRST: 'Fang mit den Übungen deiner Bibliothek an und stell deine erste Einheit zusammen.',
-        NOTSAVE: 'Ein Workout wurde nicht gespeichert',
+        INFOTEXT: 'Trainings, die du einmal erstellst und beliebig oft einplanst.',
+        FIRST: 'Fang mit den Übungen deiner Bibliothek an und stell dein erstes Training zusammen.',
+        NOTSAVE: 'Nicht gespeichertes Workout',
         PRINT: 'Drucken',
         SEARCH: 'Workouts suchen',
         SUCCESS: 'Das Workout ist in deiner Bibliothek.',
@@ -90,7 +90,7 @@ export default {
       NOEXERCISE: 'Nicht mehr in der Bibliothek',
       NOITEMS: 'Noch keine Übungen',
       NOITEMS_HINT: 'Füge sie aus deiner Bibliothek hinzu.',
-      ORDER: 'Sortieren',
+      ORDER: 'Reihenfolge ändern',
       REPETETITIONS: 'Wdh./RIR/TUT',
       REST: 'Pause',
       ROUNDS: 'Runden',
@@ -150,7 +150,7 @@ export default {
             ADDWORKOUT: 'Neue Routine',
             COPYOK: 'Routine kopiert',
             HEADING: 'Routinen',
-            NOTSAVE: 'Eine Routine wurde nicht gespeichert',
+            NOTSAVE: 'Nicht gespeicherte Routine',
             SEARCH: 'Routinen suchen',
             SUCCESS: 'Die Routine ist in deiner Bibliothek.',
           },

@@ -2,7 +2,7 @@ export default {
   clients: {
     cardioHistory: {
       EARLIER: 'Frühere Monate',
-      EMPTY: 'In diesem Monat gibt es noch keine Einträge zu diesem Cardio',
+      EMPTY: 'In diesem Monat gibt es noch keine Einträge zu dieser Aktivität',
       HISTORYCARDIO: 'Cardio-Verlauf',
       LATER: 'Spätere Monate',
       MAXCALORIESSHORT: 'Kalorien',

@@ -14,7 +14,7 @@ export default {
     complete: {
       FORMAT10: 'Bitte wähle eine Datei mit höchstens 10 MB.',
       FORMAT20: 'Bitte wähle ein Video mit höchstens 20 MB.',
-      FORMAT_GENERIC: 'Die größte erlaubte Dateigröße ist ',
+      FORMAT_GENERIC: 'Die Datei darf höchstens so groß sein: ',
     },
   },
   errors: {

@@ -8,8 +8,8 @@ export default {
       KEYS: 'Ziehen oder die Pfeiltasten nach oben und unten drücken.',
       KEYS_IN_GROUP:
         'Ziehen oder die Pfeiltasten drücken: oben und unten innerhalb der Liste, links und rechts in eine andere.',
-      MOVED: '__name__ steht jetzt an Stelle __place__ von __count__.',
-      MOVED_TO: '__name__ steht jetzt in __list__, an Stelle __place__ von __count__.',
+      MOVED: '__name__ steht jetzt auf Platz __place__ von __count__.',
+      MOVED_TO: '__name__ steht jetzt in __list__, auf Platz __place__ von __count__.',
       STAYS: 'In diese Richtung geht es für __name__ nicht weiter.',
     },
   },

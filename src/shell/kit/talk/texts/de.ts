@@ -12,6 +12,6 @@ export default {
     ATTACH: 'Foto oder Video senden',
     SENDING: 'Wird gesendet …',
     WAITING: 'Geht raus, sobald du wieder online bist',
-    TO_NEWEST: 'Zum Neuesten',
+    TO_NEWEST: 'Zur neuesten Nachricht',
   },
 } satisfies Texts<typeof en>
