@@ -13,15 +13,12 @@ const isOurs = ({ name, group }: Page) =>
   !['exposed', 'signedIn', 'client'].includes(group) || ['loginPexo', 'register'].includes(name)
 
 /** What these pages show at once, although it loads by itself. */
-const parts: Record<string, (() => Promise<unknown>)[]> = {
-  dashboardClient: [
-    () => import('../src/areas/home/agenda/comingDays.vue'),
-    () => import('../src/areas/campaigns/sharing/referalCampaignAlert.vue'),
-  ],
+const parts: Record<string, () => Promise<unknown>> = {
+  dashboardClient: () => import('../src/areas/home/agenda/comingDays.vue'),
   ...Object.fromEntries(
     ['agenda', 'scheduleProfessional', 'scheduleClient'].map((name) => [
       name,
-      [() => import('../src/shell/kit/calendar/calendarGrid.vue')],
+      () => import('../src/shell/kit/calendar/calendarGrid.vue'),
     ]),
   ),
 }
@@ -56,6 +53,6 @@ export const pages: PageFiles[] = await Promise.all(
       isPublic: page.group === 'exposed',
       isOurs: isOurs(page),
       components: [await pathOf(layouts[page.layout]), await pathOf(page.screen)],
-      parts: await Promise.all((parts[page.name] ?? []).map(pathOf)),
+      parts: page.name in parts ? [await pathOf(parts[page.name]!)] : [],
     })),
 )
