@@ -121,6 +121,22 @@ test('a program goes to groups once from a day, and one of two links is taken ba
   ])
 })
 
+test('whoever turns to another group with a post half edited is asked first', async () => {
+  const coach = await app.openAs('coach@demo.test', '/clientes/grupos')
+  await press(coach, /^Club de fuerza/)
+  const post = coach.locator('article', { hasText: 'El entreno de esta semana' })
+  await post.getByRole('button', { name: 'More options' }).click()
+  await coach.getByRole('menuitem', { name: 'Edit text' }).click()
+  const text = coach.getByRole('textbox', { name: 'Edit text' })
+  await text.fill('Three sets')
+  await press(coach, /^Corredores/)
+  await press(coach, 'Keep editing')
+  expect(await text.inputValue()).toBe('Three sets')
+  await press(coach, /^Corredores/)
+  await press(coach, 'Leave')
+  await text.waitFor({ state: 'hidden' })
+})
+
 test('a group that is opened on a phone loses its dot', async () => {
   const coach = await app.openAs('coach@demo.test', '/clientes/grupos')
   await shows(coach, 'Club de fuerza')

@@ -92,6 +92,23 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   expect(page.errors).toEqual([])
 })
 
+test('a day that is typed before its workout is edited waits until it is saved', async () => {
+  const { page, find, view } = await withEva()
+  const [next] = await find({ title: 'Torso: empuje', completed: false })
+  await view(next!)
+  await top(page)
+    .getByLabel('Scheduled for')
+    .fill(typed(inDays(9)))
+  await press(page, 'Edit')
+  await top(page).getByRole('textbox', { name: 'Description', exact: true }).fill('Lighter')
+  await press(page, 'Schedule')
+  await press(page, 'Only this one')
+  await told(page, 'The workout has been updated.')
+  await press(page, 'Save date')
+  await told(page, 'Date changed')
+  expect(await page.locator('dialog:modal').count()).toBe(0)
+})
+
 test('a message moves to another day at its hour, is reworded, and deleted', async () => {
   const { page, find, view } = await withEva()
   const [message] = await find({ type: 'programMsg', completed: false })

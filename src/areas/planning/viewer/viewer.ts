@@ -7,7 +7,8 @@ import { deleteTask } from '../changing/deleteTask'
 
 /** What the viewer offers the body of a kind, which gets the record as its `task`. */
 interface Viewer {
-  close(): void
+  /** Called when something is done. What else was typed in the viewer keeps it open, unless its task is gone. */
+  close(isGone?: boolean): void
   /** It was opened to go on with unsaved work. */
   resuming: boolean
 }
@@ -21,7 +22,7 @@ export const useViewer = () => inject(key)!
 /** The viewer closes with the task that it shows. */
 export function useDeleting(task: () => CalendarEvent) {
   const { close } = useViewer()
-  return useAction(async () => (await deleteTask(task())) && close())
+  return useAction(async () => (await deleteTask(task())) && close(true))
 }
 
 /** Asked before anything is edited; a no is explained. */

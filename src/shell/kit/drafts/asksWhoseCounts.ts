@@ -4,6 +4,7 @@ import { isRecord, type Versions } from '@/store'
 import { answerTo } from '../alerts/alert'
 import { writeDay } from '../days/typedDay'
 import { layers } from '../dialogs/layer'
+import { isEntered } from '../forms/entries'
 import { writeNumber } from '../forms/typedNumber'
 
 const most = 5
@@ -33,7 +34,10 @@ export async function asksWhoseCounts(clashes: Asked[], canWait = true): Promise
 function bothVersions({ mine, theirs, words = {} }: Asked): string {
   const isItem = isRecord(mine) || isRecord(theirs)
   const holding = isItem ? [] : controls().filter(({ value }) => value === wordsOf(mine))
-  const field = holding.length === 1 ? holding[0]!.closest('.field') : undefined
+  // Many fields may be empty, but few have been emptied.
+  const changed = holding.filter(isEntered)
+  const [control, another] = changed.length > 0 ? changed : holding
+  const field = another ? undefined : control?.closest('.field')
   const label =
     words.label || field?.querySelector('label, legend')?.textContent || nameOf(mine) || nameOf(theirs)
   const here = words.mine || choiceOf(field, mine) || wordsOf(mine)

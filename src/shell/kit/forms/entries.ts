@@ -1,5 +1,10 @@
 type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement
 
+const entered = new WeakSet<Element>()
+
+/** Whether somebody has entered something there, which may be what it held before. */
+export const isEntered = (control: Element) => entered.has(control)
+
 /** Hears what somebody enters in a form. What he takes back again, he has not entered. */
 export class Entries {
   /** What each control held before; nothing where that is not known. */
@@ -36,6 +41,7 @@ export class Entries {
   }
 
   private note(control: Control, start: string | undefined): void {
+    entered.add(control)
     if (control.type !== 'search' && !this.before.has(control)) this.before.set(control, start)
   }
 }

@@ -30,9 +30,9 @@ export const emptyStats = () => ({
   girths: {} as StatsForm['girths'],
 })
 
-/** What a metric's field keeps of what is typed: a comma becomes the point. */
+/** What a metric's field keeps of what is typed or pasted: a comma becomes the point, and a unit behind it goes. */
 export function asDecimal(typed: string): string {
-  const text = typed.trim()
+  const text = typed.trim().replace(/[^\d.,]+$/, '')
   return text.includes(',') ? text.replace(/[^\d.-]/g, '.') : text.replace(/[^\d.]/g, '')
 }
 
