@@ -3,14 +3,14 @@ import { mailsIn } from '@backend/engine'
 export const accountMail = mailsIn({
   en: {
     resetPassword: {
-      SUBJECT: 'Your new password for __sender__',
+      SUBJECT: 'Choose a new password for __sender__',
       TEXT: `Hello,
 
 You can choose a new password here:
 
 __link__
 
-The link works once and for one hour. You didn’t ask for it? Then simply ignore this mail: your password stays as it is.
+The link works once and for one hour. If you didn’t ask for this, simply ignore this e-mail: your password stays as it is.
 
 __sender__`,
       BUTTON: 'Choose a new password',
@@ -19,9 +19,9 @@ __sender__`,
       SUBJECT: 'Your account with __sender__ has a new e-mail address',
       TEXT: `Hello,
 
-Your account now opens with another e-mail address, and no longer with this one.
+You now log in to your account with a different e-mail address, and no longer with this one.
 
-It wasn’t you? Then somebody knows your password. Please reply to this mail right away.
+If this wasn’t you, somebody knows your password. Please reply to this e-mail right away.
 
 __sender__`,
     },
@@ -29,11 +29,11 @@ __sender__`,
       SUBJECT: 'Log in to __sender__ with this e-mail address',
       TEXT: `Hello,
 
-__sender__ now has this e-mail address for you. Confirm it with your password, and you log in with it from then on:
+__sender__ now has this e-mail address for you. To use it for logging in, confirm it with your password:
 
 __link__
 
-Until then your former address opens your account, and a new password would go there too. This mail isn’t meant for you? Then simply ignore it.
+Until then you log in with your old address, and any password link goes there too. If this e-mail isn’t meant for you, simply ignore it.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -42,11 +42,11 @@ __sender__`,
       SUBJECT: 'Confirm your e-mail address for __sender__',
       TEXT: `Hello,
 
-Your account is ready. Confirm with your password that this address is yours, and you also see your groups and who comes to your sessions:
+Your account is ready. Confirm with your password that this address is yours, and you’ll also see your groups and who is coming to your sessions:
 
 __link__
 
-You haven’t signed up? Then simply ignore this mail.
+If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -59,18 +59,18 @@ Your account is ready. Confirm with your password that this address is yours:
 
 __link__
 
-Until then you can invite five clients a day, in our words and not yet with a welcome e-mail of your own. You haven’t registered? Then simply ignore this mail.
+Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
     },
     addressEntered: {
-      SUBJECT: '__sender__ has a new e-mail address for you',
+      SUBJECT: 'New e-mail address for your account with __sender__',
       TEXT: `Hello,
 
 __sender__ has entered __address__ as your e-mail address, and a link is waiting for you there. Once you have confirmed it with your password, you log in with the new address. Until then everything stays as it is.
 
-The address is wrong, or you don’t want this? Then leave the link alone, and reply to this mail.
+If the address is wrong or you don’t want this, don’t open the link, and reply to this e-mail.
 
 __sender__`,
     },

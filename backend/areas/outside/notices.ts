@@ -49,7 +49,7 @@ const letterIn = mailsIn({
     },
     post: {
       SUBJECT: 'News in “__group__”',
-      TEXT: 'Hello __name__,\n\nThere is a new post by __author__ in “__group__”:\n\n__content__\n\n__link__\n\n__sender__',
+      TEXT: 'Hello __name__,\n\n__author__ has posted in “__group__”:\n\n__content__\n\n__link__\n\n__sender__',
       BUTTON: 'Open the group',
     },
   },

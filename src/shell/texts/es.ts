@@ -29,7 +29,7 @@ export default {
       DECIMALS: 'Demasiados decimales: __most__ como máximo.',
       TOO_LOW: 'El mínimo es __least__.',
       TOO_HIGH: 'El máximo es __most__.',
-      WHOLE_PESOS: 'Los pesos chilenos no llevan decimales.',
+      WHOLE_PESOS: 'Escríbelo sin punto: los pesos chilenos no llevan decimales.',
       WAITING_FOR_FILE: 'Esperando a que termine la subida…',
     },
     asking: {
@@ -82,6 +82,8 @@ export default {
   },
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
+    'offer-needs-price':
+      'Esta oferta sigue con precio en tu moneda anterior. Edítala y ponle un precio nuevo.',
     'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
     'nothing-measured': 'Escribe al menos una medida.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',

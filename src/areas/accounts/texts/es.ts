@@ -66,6 +66,9 @@ export default {
     PASSWORD_ONLY: 'No, solo quiero elegir una contraseña',
   },
   confirmemail: {
+    RENEW: 'Enviarme un enlace nuevo',
+    SENT: 'Enlace enviado',
+    SENT_TEXT: 'Lo tendrás en tu correo en un momento.',
     TITLE: 'Confirma tu correo',
     TEXT: 'Confírmalo con tu contraseña. A partir de ahora entrarás con esta dirección.',
     CONFIRM: 'Confirmar y entrar',
@@ -136,6 +139,7 @@ export default {
     'wrong-password': 'La contraseña actual no es correcta.',
     'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',
     'password-too-short': 'La contraseña necesita al menos 6 caracteres.',
+    'link-replaced': 'Hay un enlace más reciente. Busca nuestro último correo.',
     'link-expired': 'Este enlace ya se ha usado o es demasiado antiguo. Pide uno nuevo.',
     'too-many-attempts': 'Demasiados intentos. Espera __seconds__ segundos y vuelve a probar.',
   },

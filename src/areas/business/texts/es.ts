@@ -103,6 +103,8 @@ export default {
       },
     },
     finance: {
+      PRODUCTS: '__count__ producto',
+      PRODUCTS_plural: '__count__ productos',
       TABFINANCES: 'Finanzas',
       TABSERVICES: 'Servicio',
       NOTAVAILABLE: 'No disponible',

@@ -4,6 +4,8 @@ import type en from './en'
 export default {
   errors: {
     'chat-limit-reached': 'Ya has enviado todos tus mensajes de este mes.',
+    'nobody-reached':
+      'Nadie coincide con tu selección, así que no se ha enviado nada. Elige otros destinatarios.',
     'message-seen': 'Este mensaje ya se ha leído, así que no se puede eliminar.',
   },
   chat: {

@@ -3,8 +3,11 @@ import type en from './en'
 
 export default {
   billing: {
+    FOR_PAYMENTS: '__period__ durante __count__ cuota',
+    FOR_PAYMENTS_plural: '__period__ durante __count__ cuotas',
+    FIRSTPAY_AND: 'en el primer pago y __price__',
     RETURN: 'Volver',
-    SUBSCRIBETO: 'Suscríbete a',
+    SUBSCRIBETO: 'Suscríbete a __plan__',
     CARDNAME: 'Titular de la tarjeta',
     CARDINFO: 'Datos de la tarjeta',
     SUBSCRIBE: 'Suscribirme',
@@ -14,8 +17,8 @@ export default {
     REMOVE_CODE: 'Quitar el código',
     FIRSTPAY: 'en el primer pago',
     NEXTPAY: 'en el siguiente pago',
-    AFTER: 'Después, ',
-    THEN: ' y luego ',
+    AFTER: 'Después, __price__',
+    THEN: 'Después, __price__ y luego __later__',
     YOURS: 'Ya tienes este plan.',
     BEGINS: 'Este plan empieza el __day__. Pagas a partir de ese día.',
     REPLACES_LATER:
@@ -74,7 +77,7 @@ export default {
           'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
         SUCCESSPAY: 'Tu pago se ha realizado.',
       },
-      BUY: 'Comprar',
+      BUY: 'Comprar __product__',
       SINGLEPAYMENT: 'en un solo pago',
       CARDNAME: 'Titular de la tarjeta',
       CARDINFO: 'Datos de la tarjeta',
@@ -91,7 +94,8 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'Este plan incluye',
+      THISPLAN: 'Este plan incluye __count__ día de prueba gratis.',
+      THISPLAN_plural: 'Este plan incluye __count__ días de prueba gratis.',
     },
   },
   errors: {

@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   library: {
+    tags: { ADD: 'Añadir «__name__»', CREATE: 'Crear «__name__»' },
     createprogram: { VALIDATE: 'Validar' },
     uses: {
       STAYS: 'Se queda donde se usa: __places__.',

@@ -25,8 +25,8 @@ export default {
         ADDPROGRAM: 'Nuevo programa',
         CONTINUE: '¿Quieres seguir donde lo dejaste?',
         CREATEOK: 'El programa ya está en tu biblioteca.',
-        DAYSAFTER: ' día después',
-        DAYSAFTER_plural: ' días después',
+        DAYSAFTER: 'Archivar __count__ día después',
+        DAYSAFTER_plural: 'Archivar __count__ días después',
         DELETEOK: 'El programa se ha eliminado.',
         DESCRIPTION:
           'Planifica semanas de entrenamiento una vez y asígnalas a todos los clientes que quieras.',

@@ -88,6 +88,13 @@ export default {
       HISTORY: 'Historial',
       ISRENOVING: 'El bono se renueva __rhythm__.',
       LIMITNUMBER: 'Duración de las renovaciones',
+      LEFT: 'Queda __count__',
+      LEFT_plural: 'Quedan __count__',
+      TO_USE: 'Disponibles',
+      NONE_YET: 'Aún no tienes bonos',
+      NONE_YET_TEXT:
+        'Cuando compres un bono de sesiones, o te lo dé tu profesional, verás aquí cuántas te quedan.',
+      USED_ON: 'Cuándo lo has usado',
       LIMITPERIOD: 'Unidad de la duración',
       NAME: 'Nombre',
       NEWVOUCHER: 'Nuevo bono de sesiones',

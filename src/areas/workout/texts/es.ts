@@ -3,14 +3,10 @@ export default {
     clientside: {
       COMPLETED: 'Completado',
       INSTRUCTIONS: 'Instrucciones',
-      RESTDURING: 'Descansa durante',
+      RESTDURING: 'Descansa durante __seconds__ segundos',
       SEEVIDEO: 'Ver vídeo',
-      planification: {
-        SECONDS: 'segundos',
-      },
       swal: {
         CONTINUE: 'Continuar',
-        DATE_AT: '__day__ de __month__ a las __hour__.',
         EXITWORKOUT: 'Salir del entrenamiento',
         MOMENT: 'Un momento',
         MOMENTTEXT:
@@ -18,7 +14,7 @@ export default {
         NOCANCEL: 'No, cancelar',
         PENDINGTRAIN: 'Tienes este entrenamiento a medias',
         STARTAGAIN: 'Empezar de nuevo',
-        STARTDATE: 'Lo empezaste el',
+        STARTDATE: 'Lo empezaste el __day__ de __month__ a las __hour__.',
         TRAINEDITEDSUCCESSFULLY: 'Los resultados se han actualizado.',
         TRAINSAVEDSUCCESSFULLY: 'Entrenamiento hecho y guardado.',
         WORKOUTMAILNOTICE: 'El entrenamiento se enviará por correo, listo para imprimir.',
@@ -38,7 +34,7 @@ export default {
       NEXT: 'Siguiente',
     },
     newevent: {
-      WORKOUTCOMPLETED: 'He terminado el entrenamiento',
+      WORKOUTCOMPLETED: 'He terminado el entrenamiento «__name__»',
       WORKOUTCOMPLETEDBYPT: 'He anotado tus resultados de «__name__» del __starDate__',
       WORKOUTEDITED: 'He cambiado mis resultados de «__name__» del __starDate__',
     },
@@ -98,7 +94,7 @@ export default {
       SET_DONE: 'Serie hecha',
       SHARERESULTSALL: 'Todo el grupo verá tus resultados.',
       SHARERESULTSPT: 'El grupo no verá tus resultados, solo tu profesional.',
-      SHARERESULTSWITHGROUP: 'Compartir resultados con el grupo',
+      SHARERESULTSWITHGROUP: 'Compartir resultados con el grupo __group__',
       WAITS_FOR_LINE:
         'Sin conexión. Tus resultados están guardados en este dispositivo. Deja esta página abierta y se enviarán automáticamente.',
       WITHALL: 'Con todo el grupo',

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: '¿Solo este recordatorio?',
       JUSTTHISPRIVATE: '¿Solo este evento?',
       PERIODIC:
-        'Esta sesión se repite. Al eliminar la serie se borran también todas sus sesiones futuras; las pasadas se conservan.',
+        'Esta sesión se repite. Puedes eliminarla sola o con todas las siguientes de su serie. Las pasadas se conservan.',
       PERIODICMEETING: 'Esta reunión se repite. Puedes eliminarla sola o con toda su serie.',
       PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminarlo solo o con toda su serie.',
       PERIODICPRIVATE: 'Este evento se repite. Puedes eliminarlo solo o con toda su serie.',
@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Disponibles',
+      AVAILABLE: 'Abierta a',
       SEARCHBYNAME: 'Buscar por nombre',
     },
     clientside: {

@@ -26,7 +26,7 @@ export default {
       ARRIVALDATE: 'Fecha de llegada',
     },
     resume: {
-      PLANNED: 'Previsto:',
+      PLANNED: 'Previsto: __amount__ para el __day__',
       DATEFOR: 'La fecha es aproximada y depende de tu banco.',
       LIMIT: 'Límite',
       PLACES: 'Plazas libres',

@@ -17,7 +17,7 @@ export default {
     editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },
     newclient: {
       ADDCLIENTEXT: 'Ya puedes planificar. Cuando quieras, elige «Invitar a la app» en tu lista.',
-      ADDED: 'Has añadido a',
+      ADDED: '¡Has añadido a __name__!',
       CHECK: '¿Está todo bien?',
       CONTINUE: 'Continuar',
       DIRECT: 'Añadir los datos a mano',

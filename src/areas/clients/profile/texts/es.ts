@@ -12,7 +12,8 @@ export default {
         CURRENTPLAN: 'Plan actual',
         PERSONALDATA: 'Datos personales',
         PHONE: 'Teléfono',
-        YEARS: 'años',
+        YEARS: '__count__ año',
+        YEARS_plural: '__count__ años',
         ARCHIVEDON: 'Archivado el',
         INVITECLIENT: 'Invitar a la app',
         HEALTH: 'Salud',
@@ -49,7 +50,7 @@ export default {
         NOTRAINERS: 'Aún no hay nadie asignado.',
         ASSIGNTRAINER: 'El entrenador ya lleva a este cliente.',
         NOACCESSTRAINER:
-          'Este entrenador dejará de llevar al cliente. Un colaborador pierde además el acceso a su ficha.',
+          '__trainer__ dejará de llevar a __client__. Un colaborador pierde además el acceso a su ficha.',
         CORRECT: 'Hecho',
         QUITRAINER: 'El entrenador ya no lleva a este cliente.',
         NOLIMIT: 'Sin límite',

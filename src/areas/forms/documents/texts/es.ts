@@ -45,6 +45,7 @@ export default {
       },
     },
     documents: {
+      UPLOADING: 'Subiendo __name__',
       EDITDOCUMENT: 'Editar documento',
       NAMEDOCUMENT: 'Nombre',
       EXAMPLE: 'Por ejemplo: Guía de bienvenida',
@@ -59,7 +60,7 @@ export default {
       FILE_NEEDED: 'Elige el archivo que quieres subir.',
       NOTIFY: '¿Avisar a tus clientes?',
       NOTIFICATION: 'Leerán en su chat:',
-      SHARE: 'ha compartido un nuevo documento contigo.',
+      SHARE: '__name__ ha compartido un nuevo documento contigo.',
       NEWDOCUMENT: 'Nuevo documento',
       SUCCESS: 'El documento ya está en tu biblioteca.',
       UPDATE: 'Documento actualizado con éxito',

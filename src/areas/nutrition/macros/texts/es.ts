@@ -42,6 +42,10 @@ export default {
       OBJECTIVE: 'Objetivos',
     },
   },
+  nutriview: {
+    OF_ENERGY: '% de la energía',
+    OF_WEIGHT: '% del peso',
+  },
   profileprof: {
     edit: {
       metrics: {

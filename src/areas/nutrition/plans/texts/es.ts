@@ -67,8 +67,8 @@ export default {
       DESCINVALID: 'Describe el grupo en pocas palabras.',
       GROUPPLANS: 'El grupo se ha creado.',
       NAMEINVALID: 'Ponle un nombre al grupo.',
-      SELECTEDPLANS: 'plan seleccionado',
-      SELECTEDPLANS_plural: 'planes seleccionados',
+      SELECTEDPLANS: '__count__ plan seleccionado',
+      SELECTEDPLANS_plural: '__count__ planes seleccionados',
     },
     newnutrition: {
       ADD_MEAL: 'Añadir comida',

@@ -32,7 +32,7 @@ export default {
         HIDEALL: 'Ocultar todas',
         SHOWALL: 'Mostrar todas',
         HIDERECIPES: '¿Ocultar todas las recetas de Quelvo?',
-        HIDEDESC: 'Tus clientes no verán ninguna. Después podrás mostrarlas una a una.',
+        HIDEDESC: 'Tus clientes solo verán las que estén en sus planes. Después podrás mostrarlas una a una.',
         SHOWRECIPES: '¿Mostrar todas las recetas de Quelvo?',
         SHOWDESC: 'Tus clientes las verán todas. Después podrás ocultarlas una a una.',
         CONTINUE: 'Continuar',
@@ -49,7 +49,7 @@ export default {
         VISIBLEDESCRIPTION: 'Tus clientes pueden ver esta receta.',
         choice: {
           EXPLANATION:
-            'Quelvo incluye recetas con sus ingredientes, pasos y nutrientes. Puedes usarlas todas en tus planes. De una receta oculta, tus clientes solo ven los alimentos de su plan.',
+            'Quelvo incluye recetas con sus ingredientes, pasos y nutrientes. Puedes usarlas todas en tus planes. Tus clientes solo ven una receta oculta si forma parte de su plan.',
           QUESTION: '¿Quieres que tus clientes las vean?',
           SHOW: 'Sí, mostrarlas',
           HIDE: 'No, ocultarlas',

@@ -20,7 +20,7 @@ export default {
   dashboard: {
     swal: {
       NOEVENTS: 'No hay nada',
-      NOEVENTDAYDELETE: 'No hay nada que eliminar entre el ',
+      NOEVENTDAYDELETE: 'No hay nada que eliminar entre el __first__ y el __last__.',
     },
   },
   errors: {
@@ -32,7 +32,7 @@ export default {
       NOTRETURN: 'Se eliminará. No se puede deshacer.',
     },
     moveAgendaEvent: {
-      MOVE: 'Mover',
+      MOVE: 'Mover __task__',
       WHAT_TO_DO: '¿Qué quieres hacer?',
       MOVE_TASK_DATE: 'Mover del __originDate__ al __newDate__',
       DUPLICATE_TASK_DATE: 'Duplicar del __originDate__ al __newDate__',

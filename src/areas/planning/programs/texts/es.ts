@@ -14,9 +14,8 @@ export default {
       SEEPROGRAM: 'Ver programa',
     },
     newevent: {
-      ASIGNPROGRAMTEXT: 'Vas a asignar ',
-      WEEKSTART: ' semana), con inicio el ',
-      WEEKSTART_plural: ' semanas), con inicio el ',
+      ASIGNPROGRAMTEXT: 'Vas a asignar __name__ (__count__ semana), con inicio el __day__.',
+      ASIGNPROGRAMTEXT_plural: 'Vas a asignar __name__ (__count__ semanas), con inicio el __day__.',
       YESPLAN: 'Sí, planificar',
       ASIGNPROGRAMOK: 'El programa se ha asignado.',
       NOACTIVE: 'El plan de este cliente no ha empezado',

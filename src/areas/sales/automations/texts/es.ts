@@ -42,6 +42,8 @@ export default {
       NOTVALID: 'El inicio del plan no se ha incluido: falta un día válido.',
     },
     editautomationsaddons: {
+      DAYS_AFTER: '__count__ día después de la compra',
+      DAYS_AFTER_plural: '__count__ días después de la compra',
       ASIGNTRAINERS: 'Asignar a colaboradores',
       DAYSAFTER: 'días después de la compra',
       SAMEDAY: 'El mismo día',

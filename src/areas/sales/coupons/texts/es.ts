@@ -4,11 +4,10 @@ import type en from './en'
 export default {
   clients: {
     managesubs: {
-      FOREVER: ' de descuento en cada pago',
-      ONCE: ' de descuento una vez',
-      DURING: ' durante',
-      COUTES: 'cuota',
-      COUTES_plural: 'cuotas',
+      FOREVER: '__amount__ de descuento en cada pago',
+      ONCE: '__amount__ de descuento una vez',
+      DURING: '__amount__ de descuento durante __count__ cuota',
+      DURING_plural: '__amount__ de descuento durante __count__ cuotas',
     },
     table: {
       SEARCHCOUPONS: 'Buscar cupones',

@@ -9,6 +9,7 @@ export default {
     NO_PLANS_TEXT: 'Crea uno y comparte su enlace: quien pague pasará a ser tu cliente.',
     NO_PRODUCTS: 'Aún no tienes productos',
     NO_PRODUCTS_TEXT: 'Crea uno y comparte su enlace para cobrar con tarjeta.',
+    NEEDS_PRICE: 'No está a la venta hasta que le pongas un precio en __currency__.',
     EDIT_PLAN: 'Editar plan',
     EDIT_PRODUCT: 'Editar producto',
     FREQUENCY: 'Meses entre cobros',
@@ -28,8 +29,8 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'mes',
-    MONTHS_plural: 'meses',
+    MONTHS: '__count__ mes',
+    MONTHS_plural: '__count__ meses',
   },
   dashboard: {
     swal: {

@@ -2,16 +2,6 @@ export default {
   errors: {
     'invalid-web-address': 'Escribe una dirección web completa, que empiece por https://',
   },
-  generalwords: {
-    EUROS: 'Euros',
-    POUNDS: 'Libras esterlinas',
-    DOLLARS: 'Dólares estadounidenses',
-    MXDOLLARS: 'Pesos mexicanos',
-    CLDOLLARS: 'Pesos chilenos',
-    AUDDOLLARS: 'Dólares australianos',
-    COPDOLLARS: 'Pesos colombianos',
-    CHFDOLLARS: 'Francos suizos',
-  },
   clients: {
     clientside: {
       evolution: {
@@ -197,7 +187,7 @@ export default {
     },
     currency: {
       TITLE: 'Moneda',
-      TEXT: 'En la que cobras a tus clientes.',
+      TEXT: 'En la que cobras a tus clientes. Si la cambias, tus planes y productos no estarán a la venta hasta que les pongas un precio nuevo.',
     },
     signUp: {
       TITLE: 'Cuestionario de registro',

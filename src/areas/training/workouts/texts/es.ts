@@ -2,11 +2,6 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  clients: {
-    table: {
-      FROM: 'de',
-    },
-  },
   dashboard: {
     swal: {
       CHANGEMODE: 'Cambiar de modo',
@@ -41,6 +36,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
+      SUPERSET_ROUNDS: 'Superserie de __count__ ronda',
+      SUPERSET_ROUNDS_plural: 'Superserie de __count__ rondas',
       NORESULT: 'Sin resultado',
       REST: 'de descanso',
       RESULTS: 'Resultados',
@@ -66,6 +63,7 @@ export default {
       REST: 'Descanso de __seconds__ segundos',
     },
     viewworkout: {
+      REST_SECONDS: 'Descanso de __seconds__ segundos',
       ADDBLOCK: 'Añadir bloque',
       ADDEXERCISE: 'Añadir ejercicio',
       ADDREST: 'Añadir descanso',
@@ -116,13 +114,6 @@ export default {
       WORKOUT_STANDARD_DESC_4: 'Tus clientes anotan repeticiones y pesos',
       WORKOUT_STANDARD_DESC_5: 'Ideal para fuerza y acondicionamiento',
       WO_TEXT: '¿Cuánto detalle necesita este entrenamiento? Puedes cambiar de idea mientras lo creas.',
-    },
-  },
-  profileprof: {
-    edit: {
-      metrics: {
-        SECONDS: 'segundos',
-      },
     },
   },
   rovorizovide: {

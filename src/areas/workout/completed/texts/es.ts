@@ -6,7 +6,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
-      ENDSUPERSERIE: 'Fin de la superserie de',
+      ENDSUPERSERIE: 'Fin de la superserie de __count__ ronda',
+      ENDSUPERSERIE_plural: 'Fin de la superserie de __count__ rondas',
     },
     viewresultgroupworkout: {
       COMPLETEDBYPTALERT: 'Estos resultados los ha introducido __name__.',
