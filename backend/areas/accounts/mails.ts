@@ -77,14 +77,14 @@ __sender__`,
   },
   es: {
     resetPassword: {
-      SUBJECT: 'Tu nueva contraseña de __sender__',
+      SUBJECT: 'Elige una contraseña nueva para __sender__',
       TEXT: `Hola:
 
 Aquí puedes elegir una contraseña nueva:
 
 __link__
 
-El enlace funciona una sola vez y durante una hora. ¿No lo has pedido tú? Ignora este correo y tu contraseña seguirá siendo la misma.
+El enlace sirve una sola vez y caduca en una hora. ¿No lo has pedido tú? Ignora este correo y tu contraseña seguirá siendo la misma.
 
 __sender__`,
       BUTTON: 'Elegir una contraseña nueva',
@@ -93,7 +93,7 @@ __sender__`,
       SUBJECT: 'Tu cuenta de __sender__ tiene otro correo',
       TEXT: `Hola:
 
-Ahora entras en tu cuenta con otra dirección de correo, y ya no con esta.
+Ahora entras en tu cuenta con otro correo, y ya no con este.
 
 ¿No has sido tú? Entonces alguien conoce tu contraseña. Responde enseguida a este correo.
 
@@ -103,11 +103,11 @@ __sender__`,
       SUBJECT: 'Entra en __sender__ con este correo',
       TEXT: `Hola:
 
-__sender__ tiene ahora este correo como tuyo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
+En tu cuenta de __sender__ figura ahora este correo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
 
 __link__
 
-Hasta entonces entras con tu dirección anterior, y allí llegaría también una contraseña nueva. ¿Este correo no es para ti? Ignóralo sin más.
+Hasta entonces entras con tu correo anterior. Si olvidas la contraseña, te escribiremos allí. ¿Este correo no es para ti? Ignóralo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -133,18 +133,18 @@ Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo:
 
 __link__
 
-Hasta entonces puedes invitar a cinco clientes al día, con nuestras palabras y todavía no con tu propio correo de bienvenida. ¿No te has registrado? Ignora este correo sin más.
+Hasta entonces puedes invitar a cinco clientes al día, que recibirán nuestro correo de bienvenida en vez del tuyo. ¿No te has registrado? Ignora este correo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
     },
     addressEntered: {
-      SUBJECT: '__sender__ tiene un correo nuevo para ti',
+      SUBJECT: 'Nuevo correo para entrar en __sender__',
       TEXT: `Hola:
 
-__sender__ ha anotado __address__ como tu correo, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con la dirección nueva. Hasta entonces todo sigue igual.
+__sender__ ha anotado __address__ como tu correo, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con el correo nuevo. Hasta entonces todo sigue igual.
 
-¿La dirección está mal o no quieres el cambio? No abras el enlace y responde a este correo.
+¿El correo no es correcto o no quieres el cambio? No abras el enlace y responde a este correo.
 
 __sender__`,
     },

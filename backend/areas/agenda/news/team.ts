@@ -47,21 +47,21 @@ const mail = mailsIn({
     },
     given: {
       SUBJECT: 'Llevas «__title__»',
-      TEXT: 'Hola, __name__:\n\nahora llevas tú «__title__» del __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nAhora llevas tú «__title__» del __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nahora llevas tú estas sesiones:\n\n__sessions__\n\nYa están en tu agenda.\n\nQuelvo',
+        'Hola, __name__:\n\nAhora llevas tú estas sesiones:\n\n__sessions__\n\nYa están en tu agenda.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Nuevo horario de «__title__»',
       TEXT: 'Hola, __name__:\n\n«__title__» pasa al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nestas sesiones cambian de horario:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nEstas sesiones cambian de horario:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
     calledOff: {
       SUBJECT: 'Cancelada: __titles__',
-      TEXT: 'Hola, __name__:\n\nse ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nSe ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nse han cancelado estas sesiones:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nSe han cancelado estas sesiones:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
   },
   de: {

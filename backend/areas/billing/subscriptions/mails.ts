@@ -99,7 +99,7 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, puedes elegir un plan aquí:
+«__plan__» iba a empezar hoy, pero no hemos podido cargarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, puedes elegir un plan aquí:
 
 __link__
 
@@ -112,7 +112,7 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-No hemos podido cobrar «__plan__» en tu tarjeta, así que el plan aún no ha empezado. Puedes pagarlo aquí hasta mañana, con esa tarjeta o con otra:
+No hemos podido cargar «__plan__» en tu tarjeta, así que el plan aún no ha empezado. Puedes pagarlo aquí hasta mañana, con esa tarjeta o con otra:
 
 __link__
 
@@ -125,7 +125,7 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-No hemos podido cobrar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
+No hemos podido cargar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
 
 __link__
 
@@ -138,11 +138,11 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-No hemos podido cobrar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
+No hemos podido cargar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
 
 __link__
 
-Hasta entonces no puedes usar los bonos de sesiones de este pago, y las sesiones que hayas reservado con ellos quedan anuladas. En cuanto pagues, podrás volver a reservar.
+Hasta entonces no puedes usar los bonos de sesiones de este pago, y las sesiones que hayas reservado con ellos quedan canceladas. En cuanto pagues, podrás volver a reservar.
 
 Si tienes alguna duda, escríbeme.
 
@@ -153,11 +153,11 @@ __professional__`,
       SUBJECT: 'Tu prueba de «__plan__» ha terminado y no se ha podido cobrar el plan',
       TEXT: `Hola, __name__:
 
-Tu prueba gratuita de «__plan__» ha terminado y no hemos podido cobrar en tu tarjeta. Puedes pagar aquí, con esa tarjeta o con otra:
+Tu prueba gratuita de «__plan__» ha terminado y no hemos podido cargar el plan en tu tarjeta. Puedes pagar aquí, con esa tarjeta o con otra:
 
 __link__
 
-Hasta entonces no puedes usar los bonos de sesiones de la prueba, y las sesiones que hayas reservado con ellos quedan anuladas. En cuanto pagues, podrás volver a reservar.
+Hasta entonces no puedes usar los bonos de sesiones de la prueba, y las sesiones que hayas reservado con ellos quedan canceladas. En cuanto pagues, podrás volver a reservar.
 
 Si tienes alguna duda, escríbeme.
 
@@ -474,7 +474,7 @@ __professional__`,
       SUBJECT: 'Tu plan «__plan__» ha terminado',
       TEXT: `Hola, __name__:
 
-«__plan__» ha terminado porque no hemos podido cobrar en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque el plan no se reanudará con ello:
+«__plan__» ha terminado porque no hemos podido cargar el pago en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque eso no reactivará el plan:
 
 __link__
 
@@ -698,7 +698,7 @@ Quelvo`,
       SUBJECT: '«__plan__» de __client__ ha terminado',
       TEXT: `Hola, __name__:
 
-Tras varios intentos no se ha podido cobrar en la tarjeta de __client__, así que «__plan__» ha terminado. La última factura sigue abierta.
+Tras varios intentos no se ha podido cargar el pago en la tarjeta de __client__, así que «__plan__» ha terminado. La última factura sigue pendiente.
 
 __link__
 

@@ -86,7 +86,7 @@ __professional__`,
       SUBJECT: 'Recomienda __professional__ y gana __reward__',
       TEXT: `Hola, __name__:
 
-¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
+¿Conoces a alguien que quiera empezar con __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
 
 __link__
 
@@ -96,7 +96,7 @@ __professional__`,
       SUBJECT: 'Recomienda __professional__ a tus amigos',
       TEXT: `Hola, __name__:
 
-¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal y le atenderemos encantados.
+¿Conoces a alguien que quiera empezar con __professional__? Comparte tu enlace personal y le atenderemos con mucho gusto.
 
 __link__
 

@@ -19,7 +19,7 @@ const ways = {
     signUp: 'Responde a unas preguntas, elige una contraseña y ya estás dentro:',
     plan: 'Te espera «__plan__»: __terms__. Responde a unas preguntas, elige una contraseña y paga con tarjeta:',
     password:
-      'Elige una contraseña y ya estás dentro. El enlace funciona una sola vez y durante 30 días; después también puedes entrar con «¿Has olvidado la contraseña?» en la página de acceso.',
+      'Elige una contraseña y ya estás dentro. El enlace sirve una sola vez y caduca en 30 días; después también puedes entrar con «¿Has olvidado la contraseña?» en la página de acceso.',
   },
   de: {
     ACCEPT: 'Einladung annehmen',

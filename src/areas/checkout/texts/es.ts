@@ -3,8 +3,8 @@ import type en from './en'
 
 export default {
   billing: {
-    FOR_PAYMENTS: '__period__ durante __count__ cuota',
-    FOR_PAYMENTS_plural: '__period__ durante __count__ cuotas',
+    FOR_PAYMENTS: '__period__ durante __count__ pago',
+    FOR_PAYMENTS_plural: '__period__ durante __count__ pagos',
     FIRSTPAY_AND: 'en el primer pago y __price__',
     RETURN: 'Volver',
     SUBSCRIBETO: 'Suscríbete a __plan__',
@@ -57,7 +57,7 @@ export default {
         incomplete_expiry: 'La fecha de caducidad está incompleta.',
         incomplete_cvc: 'El código de seguridad está incompleto.',
         not_a_test_card: 'Aquí solo funcionan las tarjetas de prueba.',
-        invalid_expiry: 'La fecha de caducidad ya pasó o no es válida.',
+        invalid_expiry: 'La fecha de caducidad ya ha pasado o no es válida.',
         card_declined: 'Tu tarjeta ha sido rechazada.',
       },
     },
@@ -100,11 +100,11 @@ export default {
   },
   errors: {
     'invalid-connect-link':
-      'Este enlace ya se usó, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
+      'Este enlace ya se ha usado, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
     'already-connected': 'Ya tienes una cuenta de pagos.',
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Vuelve a intentarlo más tarde.',
-    'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
+    'invalid-coupon': 'El código promocional ya no es válido o no sirve para este precio.',
     'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':

@@ -4,9 +4,9 @@ import type en from './en'
 export default {
   archiving: {
     RIGHT_MISSING:
-      'No puedes archivar a este cliente sin este permiso: __rights__. Quien dirige tu equipo puede dártelo.',
+      'No puedes archivar a este cliente sin este permiso: __rights__. El responsable de tu equipo puede dártelo.',
     RIGHT_MISSING_plural:
-      'No puedes archivar a este cliente sin estos permisos: __rights__. Quien dirige tu equipo puede dártelos.',
+      'No puedes archivar a este cliente sin estos permisos: __rights__. El responsable de tu equipo puede dártelos.',
     ENDS_NOW: 'Para tu cliente termina esto:',
     ENDS_ON: 'Tu cliente se archivará el __day__. Entonces termina esto:',
     PLAN: '«__plan__» termina.',
@@ -25,7 +25,7 @@ export default {
     clientside: {
       information: {
         ASIGN: 'Asignar',
-        ASIGNTRAINER: 'Asignar entrenador',
+        ASIGNTRAINER: 'Asignar profesional',
         NOACCESS: 'Aún no ha entrado',
         UPDATECLIENT: 'El cambio se ha guardado.',
         products: { SELECT: 'Elige…' },
@@ -53,7 +53,7 @@ export default {
       CLOSE: 'Cerrar',
       COPIED: 'Enlace copiado',
       DELETE: 'Archivar',
-      EMAILCLIENT: 'El enlace de nuestro correo abre la app y funciona durante 30 días.',
+      EMAILCLIENT: 'El enlace de nuestro correo abre la app y caduca en 30 días.',
       ERROR: 'Pago fallido',
       UNBEGUN: 'No empezará',
       FINISH: 'Termina el',
@@ -67,8 +67,8 @@ export default {
       PAYEXPIRED: 'Pago caducado',
       PAYINCOMPLETE: 'Pago incompleto',
       NOTRAINERLEFT:
-        '__client__ se quedará sin entrenador (hasta ahora: __trainers__). Los colaboradores pierden además el acceso a su ficha.',
-      NOTMINE: 'Dejarás de llevar a __client__ y perderás el acceso a su ficha.',
+        '__client__ se quedará sin profesional (hasta ahora: __trainers__). Los colaboradores tampoco podrán ver su perfil.',
+      NOTMINE: 'Dejarás de llevar a __client__ y ya no podrás ver su perfil.',
       QUITMYSELF: 'Quitarme la asignación',
       PAYPLAN: 'Eligiendo plan',
       PENDING: 'Aún no ha empezado',
@@ -105,9 +105,9 @@ export default {
       TAGS: 'Etiquetas',
       TOOLTIP: '__clientName__ se unió el __date__',
       TOOLTIP_PENDING: '__clientName__ todavía no se ha unido',
-      TRAINER: 'Entrenador',
-      UNASSIGNED: '__count__ cliente todavía no tiene entrenador',
-      UNASSIGNED_plural: '__count__ clientes todavía no tienen entrenador',
+      TRAINER: 'Profesional',
+      UNASSIGNED: '__count__ cliente todavía no tiene profesional',
+      UNASSIGNED_plural: '__count__ clientes todavía no tienen profesional',
       URLINVITATION: 'Enlace',
       WITHPLAN: 'Con plan',
     },
@@ -119,7 +119,7 @@ export default {
       CLIENTS: '__count__ cliente perderá esta etiqueta.',
       CLIENTS_plural: '__count__ clientes perderán esta etiqueta.',
       CLOSES:
-        'Las sesiones y citas solo para esta etiqueta no se podrán reservar hasta que elijas quién puede.',
+        'Las sesiones y citas que solo pueden reservar los clientes con esta etiqueta se cerrarán hasta que elijas quién puede reservarlas.',
       CONFIRM: 'Eliminar __name__',
       DELETEFINAL: 'Eliminada',
       DELETETAG: 'La etiqueta se ha eliminado.',
@@ -149,7 +149,7 @@ export default {
     swal: {
       ACTION: 'Esto no se puede deshacer: lo que elimines no se podrá recuperar.',
       CANCELSUBSCRIPTION:
-        'Tu cliente se queda ya sin reservas, vídeos ni grupos. No se le cobrará nada más ni se le devolverá lo pagado.',
+        'Tu cliente pierde ahora mismo el acceso a las reservas, los vídeos y los grupos. No se le cobrará nada más ni se le devolverá lo pagado.',
       SUBSCRIPTION: 'Este cliente tiene un plan en marcha. ¿Quieres terminarlo?',
     },
   },
@@ -166,8 +166,8 @@ export default {
       ASSIGNCOL: 'Asignado',
       CLIENTASSIGN: '¿Quién se ocupa?',
       ME: 'Yo',
-      TEXT: '__name__ se ocupa ya de __count__ cliente.',
-      TEXT_plural: '__name__ se ocupa ya de __count__ clientes.',
+      TEXT: '__count__ cliente está ahora con __name__.',
+      TEXT_plural: '__count__ clientes están ahora con __name__.',
     },
     createcommunitygroups: {
       NOTEXITS: 'Ninguna etiqueta se llama así.',
@@ -178,16 +178,16 @@ export default {
       CREATE: 'Se ha creado la etiqueta «__%s__»',
       EXITS: 'Ya tienes una etiqueta con este nombre.',
       INFOTAG: 'Las etiquetas se escriben en minúsculas. Solo las ve tu equipo.',
-      NEWTAGSEEN: 'Ya puedes asignarla a tus clientes.',
+      NEWTAGSEEN: 'Ya puedes añadírsela a tus clientes.',
       NOTVALIDWORDS: 'Una etiqueta no puede llevar comillas ni apóstrofos.',
       SAYNAME: 'Ponle un nombre a la etiqueta.',
       TAGS: 'Nueva etiqueta',
       TAGS2:
         'Una etiqueta agrupa a tus clientes. Sus automatizaciones se ejecutan cada vez que un cliente la recibe.',
-      UPDATEOK: 'Las automatizaciones se han guardado',
+      UPDATEOK: 'Las automatizaciones se han guardado.',
       ENTERNAME: 'Por ejemplo: grupo de mañana',
     },
-    filter: { TRAINER: 'Entrenador' },
+    filter: { TRAINER: 'Profesional' },
     newclient: { COPYURL: 'Copiar enlace' },
     newevent: { ARCHIVECLIENT: 'Encontrarás a tu cliente entre los archivados.' },
   },

@@ -19,7 +19,7 @@ export default {
       DELETED:
         'Esta tarea se ha eliminado. Lo que has escrito sigue aquí hasta que salgas de la página, pero ya no se puede guardar.',
       SWAPPED:
-        'Tu profesional te pide ahora «__title__» en su lugar. Lo que anotes aquí se guarda como actividad propia.',
+        'Tu profesional ha cambiado esta tarea por «__title__». Lo que anotes aquí se guarda como actividad libre.',
       TO_AGENDA: 'Ir a tu agenda',
       HOW_WAS_IT: '¿Qué tal ha ido?',
       RESULT: 'Tu resultado',
@@ -95,7 +95,7 @@ export default {
       session: {
         COMPLETESESSION: 'He completado la sesión «__title__»',
         EXPIREDSUBSCRIPTION:
-          '<strong>Tu suscripción ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos.',
+          '<strong>Tu plan ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos.',
       },
       swal: {
         CARDIOTEXT: 'Has completado tu cardio.',
@@ -110,8 +110,8 @@ export default {
       COMPLIANCE: 'Cumplimiento',
       DURATION: 'Duración',
       EFFORT: 'Esfuerzo',
-      EXPIREDSUB: 'Tu suscripción ha terminado',
-      EXPIREDSUBINFO: 'Renuévala para seguir con tu plan.',
+      EXPIREDSUB: 'Tu plan ha terminado',
+      EXPIREDSUBINFO: 'Renuévalo para continuar.',
       NEXTPLANS: 'Aquí aparecerán tus próximas tareas',
       NOTYETCOMPLETEDTASK: 'Aún no tienes tareas anteriores',
       SEESHOP: 'Ver la tienda',

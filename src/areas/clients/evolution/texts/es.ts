@@ -52,7 +52,7 @@ export default {
         NEXTACHIEVEMENT: 'Aún sin conseguir',
         achievementTypes: {
           workout: 'Entrenamiento',
-          bodyStats: 'Mediciones',
+          bodyStats: 'Medidas',
           bodyPhoto: 'Fotos',
         },
         ACHIEVEMENTDONE: 'Logro conseguido',
@@ -76,7 +76,7 @@ export default {
         RIGHTHIGH: 'Muslo derecho',
         LEFTCALF: 'Gemelo izquierdo',
         RIGHTCALF: 'Gemelo derecho',
-        NECKDESC: 'Justo debajo de la laringe, mirando al frente.',
+        NECKDESC: 'Justo debajo de la nuez, mirando al frente.',
         SHOULDERSDESC: 'Por el punto más ancho, con los brazos relajados.',
         CHESTDESC: 'Por el punto más prominente, tras soltar el aire.',
         BICEPSDESC: 'A medio camino entre hombro y codo, sin tensar.',
@@ -124,7 +124,8 @@ export default {
       side: 'De perfil',
       back: 'De espaldas',
     },
-    ADVICE: 'Con el mismo sitio, luz y ropa cada vez, los cambios se ven mejor. Hasta 10 MB por foto.',
+    ADVICE:
+      'Los cambios se ven mejor si siempre haces las fotos en el mismo sitio, con la misma luz y ropa. Hasta 10 MB por foto.',
     JUSTONE: 'Añade al menos una foto.',
     UPLOADOK: 'Las fotos están guardadas.',
   },
@@ -153,7 +154,7 @@ export default {
     },
   },
   errors: {
-    'date-in-future': 'Ese día aún no ha llegado. Elige hoy o uno anterior.',
+    'date-in-future': 'Ese día aún no ha llegado. Elige hoy o un día anterior.',
     'progress-hidden': 'Tu profesional no recibe medidas ni fotos por aquí en este momento.',
     'too-many-entries': 'No caben más registros para este cliente.',
   },

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'empty-file': 'No se puede subir un archivo vacío',
+    'empty-file': 'No se puede subir un archivo vacío.',
   },
   clients: {
     tags: {
@@ -51,7 +51,7 @@ export default {
       EXAMPLE: 'Por ejemplo: Guía de bienvenida',
       EXAMPLEDESC: '¿Qué encontrarán tus clientes en él?',
       NOVISIBLE: 'No visible para los clientes',
-      NOVISIBLE_HINT: 'Aun así podrás darlo a clientes concretos.',
+      NOVISIBLE_HINT: 'Aun así podrás dárselo a clientes concretos.',
       VISIBLE: 'Visible para todos los clientes',
       BY_TAGS: 'Visible para los clientes con ciertas etiquetas',
       ARCHIVE: 'Archivo',

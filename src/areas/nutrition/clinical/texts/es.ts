@@ -54,7 +54,7 @@ export default {
       HIDEFORMS: 'Ocultar cuestionarios',
       TRYFACTOR: 'Probar otro factor de actividad',
       ESTIMATE: 'Estimación rápida',
-      ROUGHLY: 'Unas __day__ kcal al día, de las que __rest__ kcal son en reposo.',
+      ROUGHLY: 'Unas __day__ kcal al día, __rest__ de ellas en reposo.',
       CHOOSELEVEL: 'Elige un nivel de ejercicio',
       LEVEL1: 'Poco o ningún ejercicio',
       LEVEL2: 'Ejercicio ligero',

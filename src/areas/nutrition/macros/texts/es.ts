@@ -8,7 +8,7 @@ export default {
           breakfast: 'Desayuno',
           lunch: 'Comida',
           dinner: 'Cena',
-          snack: 'Merienda',
+          snack: 'Tentempié',
           other: 'Otra',
         },
       },

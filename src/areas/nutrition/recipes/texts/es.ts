@@ -42,7 +42,7 @@ export default {
         CLIENTSVIEW: 'Tus clientes pueden ver las recetas de Quelvo.',
         IS_HIDDEN: 'Oculta para tus clientes',
         HIDE_ONE: 'Ocultar para los clientes',
-        SHOW_ONE: 'Mostrársela a los clientes',
+        SHOW_ONE: 'Mostrar a los clientes',
         HIDERECIPE: 'Receta oculta',
         HIDEDESCRIPTION: 'Tus clientes ya no ven esta receta.',
         VISIBLERECIPE: 'Receta visible',

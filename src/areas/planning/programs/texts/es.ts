@@ -10,7 +10,7 @@ export default {
     viewevent: {
       DATEFINAL: 'Fecha de fin',
       DELETEPROGRAM: 'Eliminar programa',
-      DELETEALLEVENTS: 'Todas las tareas de este programa saldrán del calendario, también las ya hechas.',
+      DELETEALLEVENTS: 'Todas las tareas de este programa saldrán del calendario, también las completadas.',
       SEEPROGRAM: 'Ver programa',
     },
     newevent: {

@@ -8,7 +8,7 @@ export default {
     WANT_plural: 'Quiero __count__ meses',
     ONEMONTH: 'Pago mensual',
     MOREMONTHS: 'Pago cada __number__ meses',
-    ONLYONE: 'Un único pago',
+    ONLYONE: 'Pago único',
     page: {
       SEE_PLANS: 'Ver los planes',
       RECOMMENDED: 'Recomendado',

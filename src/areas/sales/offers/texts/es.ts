@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   offers: {
-    PLANS_TEXT: 'Suscripciones que tus clientes pagan con tarjeta de forma periódica.',
+    PLANS_TEXT: 'Lo que tus clientes pagan con tarjeta de forma periódica.',
     PRODUCTS_TEXT: 'Lo que tus clientes pagan una sola vez: un bono, una valoración, un reto.',
     NO_PLANS: 'Aún no tienes planes',
     NO_PLANS_TEXT: 'Crea uno y comparte su enlace: quien pague pasará a ser tu cliente.',
@@ -16,7 +16,7 @@ export default {
     FIRST_MONTH_HINT: 'Para una matrícula o una oferta de bienvenida.',
     TRIAL_DAYS: 'Días gratis',
     VISIBLE_HINT: 'Todos tus clientes pueden verlo y comprarlo.',
-    HIDDEN_HINT: 'Solo para quien reciba el enlace o una oferta.',
+    HIDDEN_HINT: 'Solo para quien reciba el enlace o una propuesta.',
   },
   clients: {
     clientside: {

@@ -69,7 +69,7 @@ export default {
       MINUTES_BOOKING: 'Antelación mínima para reservar',
       LIMIT_CANCELLING: 'Poner un plazo para cancelar',
       MINUTES_CANCELLING: 'Antelación mínima para cancelar',
-      BOTH: 'Desde ese momento también se avisa a tu equipo cuando reserva o cancela por un cliente.',
+      BOTH: 'Pasado ese plazo, también se avisa a tu equipo cuando reserva o cancela por un cliente.',
       SEE_LIMIT: 'Los clientes ven el plazo para reservar',
       SEE_ATTENDEES: 'Los clientes ven quién más asiste',
       NOTIFY_START: 'Avisar antes de que empiece una sesión',
@@ -155,7 +155,7 @@ export default {
     },
     terms: {
       TITLE: 'Tus condiciones y política de privacidad',
-      TEXT: 'Tus clientes abren estas direcciones. Déjalas vacías para usar las de Quelvo.',
+      TEXT: 'Indica en qué páginas web las leen tus clientes. Si lo dejas vacío, verán las de Quelvo.',
       TERMS: 'Dirección de tus condiciones',
       PRIVACY: 'Dirección de tu política de privacidad',
     },
@@ -165,7 +165,7 @@ export default {
       SEE_INFO: 'Ven los datos personales de sus clientes',
       ADD_CLIENTS: 'Pueden añadir clientes nuevos',
       VALIDATE: 'Reviso lo que añaden a la biblioteca',
-      VALIDATE_HINT: 'Queda pendiente hasta que lo aceptes.',
+      VALIDATE_HINT: 'Queda pendiente hasta que lo valides.',
       VISIBILITY: 'En la biblioteca ven',
       visibilities: {
         own_content: 'Solo su propio contenido',

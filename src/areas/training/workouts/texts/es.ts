@@ -23,10 +23,10 @@ export default {
       workouts: {
         ADDWORKOUT: 'Nuevo entrenamiento',
         CONTINUE: '¿Quieres seguir con «__%s__»?',
-        COPYOK: 'Entrenamiento copiado',
+        COPYOK: 'Entrenamiento duplicado',
         HEADING: 'Entrenamientos',
-        INFOTEXT: 'Sesiones que creas una vez y programas tantas veces como quieras.',
-        FIRST: 'Empieza con los ejercicios de tu biblioteca y crea tu primera sesión.',
+        INFOTEXT: 'Se crean una vez y se programan tantas veces como quieras.',
+        FIRST: 'Para empezar, combina ejercicios de tu biblioteca.',
         NOTSAVE: 'Hay un entrenamiento sin guardar',
         PRINT: 'Imprimir',
         SEARCH: 'Buscar entrenamientos',
@@ -139,7 +139,7 @@ export default {
         activity: {
           workouts: {
             ADDWORKOUT: 'Nueva rutina',
-            COPYOK: 'Rutina copiada',
+            COPYOK: 'Rutina duplicada',
             HEADING: 'Rutinas',
             NOTSAVE: 'Hay una rutina sin guardar',
             SEARCH: 'Buscar rutinas',

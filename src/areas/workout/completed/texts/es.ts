@@ -1,7 +1,7 @@
 export default {
   clients: {
     clientside: {
-      NOCOMPLETED: 'No completado',
+      NOCOMPLETED: 'Sin completar',
     },
   },
   modals: {
