@@ -141,14 +141,22 @@ test('a collaborator sees at once whom he was given, and nobody else', async () 
   await shows(trainer, '1 to 15 of 15')
 })
 
-test('a client with a running plan is archived only when he says so', async () => {
+test('a client with a running plan is archived only when his professional has read all that ends', async () => {
   const page = await openList('coach@demo.test')
   await choose(page, 'Adrián Cano', 'Archive')
   await page.getByRole('button', { name: 'No, go back' }).click()
   await shows(page, '1 to 20 of 41')
 
   await choose(page, 'Adrián Cano', 'Archive')
-  await page.getByRole('button', { name: 'Yes, end the plan' }).click()
+  const yes = page.getByRole('button', { name: 'Yes, end the plan' })
+  await yes.waitFor()
+  const adrian = `Clients.findOne({ 'personalData.name': 'Adrián' })._id`
+  await page.evaluate(
+    `qvCall('addSessionVoucherToClientV1', ${adrian}, { name: 'Pack', sessions: '3' }, false, 'coach')`,
+  )
+  await yes.click()
+  await page.getByText('The sessions left on “Pack” can’t be used.').waitFor()
+  await yes.click()
   await shows(page, '1 to 20 of 40')
   await page.getByText('Perfect!').waitFor({ state: 'hidden' })
   await showTable(page, 'archived')

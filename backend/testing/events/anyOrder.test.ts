@@ -264,6 +264,7 @@ const holdings = [
 ].flat()
 const eventsAround = { ...Object.fromEntries(holdings.map((name) => [name, steps[name]!])), ...undecided }
 
-test.each([2, 3, 4, 5])('nothing ends that nobody has decided (seed %i)', (seed) =>
+/** By the last three, a program or product once took away a plan or a place. */
+test.each([2, 3, 4, 5, 8, 28, 60])('nothing ends that nobody has decided (seed %i)', (seed) =>
   expectAlways(drawsFrom(seed), 30, eventsAround, look, rules),
 )

@@ -192,6 +192,19 @@ test('a client who is brought back has his places again, and his professional re
   expect(eva().subscriptionData).toMatchObject({ status: 'active', cancel_at_period_end: true })
 })
 
+test('a trainer hears that the appointment of a client who is back takes place after all', async () => {
+  await addClass('talk', 9, { owner: 'col', title: 'Talk', fromAppointment: 'talks', useVoucher: false })
+  const clientId = idOf('eva')
+  await shop.backend.service.run((context) => void book(context, [{ _id: 'talk' }], [clientId]))
+  await days(1)
+  await shop.ann.call('archiveClient', { clientId })
+  await days(1)
+  await shop.ann.call('removeArchiveClient', { clientId })
+  await days(1)
+  const told = shop.backend.service.hidden.Mails.find({ to: 'col@x.test' })
+  expect(told.map(({ subject }) => subject)).toEqual(['Cancelled: Talk', 'You are in charge of “Talk”'])
+})
+
 test('in an older folder, only a last day that a person has chosen takes away what a client has', async () => {
   const noon = new Date('2042-03-20T18:00Z')
   const evasId = idOf('eva')

@@ -21,21 +21,23 @@ interface Leaving {
   confirm?: string
 }
 
-/** Asks before a client is archived or deleted, where anything would end by it. */
+/** Asks before a client is archived or deleted, where anything would end by it that was not `read` before. */
 export async function confirmsEnding(
-  { _id: clientId }: Client,
-  { lastDay, confirm = t('clients.table.DELETE') }: Leaving = {},
+  client: Client,
+  leaving: Leaving = {},
+  read: string[] = [],
 ): Promise<boolean> {
-  const { missing, ends } = await callWhileLoading('askBeforeArchiving', { clientId })
+  const { lastDay, confirm = t('clients.table.DELETE') } = leaving
+  const { missing, ends } = await callWhileLoading('askBeforeArchiving', { clientId: client._id })
   if (!ends) {
     const names = missing.map((right) => t(rightNames[right])).join(', ')
-    tell(t('archiving.RIGHT_MISSING', { rights: names }), { icon: 'warning' })
+    tell(t('archiving.RIGHT_MISSING', { rights: names, count: missing.length }), { icon: 'warning' })
     return false
   }
   const list = linesOf(ends, lastDay)
-  if (list.length === 0) return true
+  if (list.every((line) => read.includes(line))) return true
   const endsPlanNow = ends.plan && !lastDay
-  return confirmed({
+  const isSure = await confirmed({
     title: t(endsPlanNow ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
     text: endsPlanNow
       ? t('dashboard.swal.CANCELSUBSCRIPTION')
@@ -45,6 +47,8 @@ export async function confirmsEnding(
     confirm: ends.plan ? t('clients.managesubs.YESCANCEL') : confirm,
     danger: true,
   })
+  // The client may have bought a plan while the question stood there.
+  return isSure && confirmsEnding(client, leaving, list)
 }
 
 function linesOf({ plan, nextPlan, owed, vouchers, bookings }: Endings, lastDay?: Date): string[] {

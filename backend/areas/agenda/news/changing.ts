@@ -74,17 +74,21 @@ function actorKnows(context: Context, session: LiveSession, before?: LiveSession
   const isHeldOtherwise = !before || !same(heldAs(session), heldAs(before))
   hidden.KnownSessions.update(session._id, {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
-    ...(isHeldOtherwise && ownerKnows(context, session) && { ownerKnows: heldAs(session) }),
+    ...(isHeldOtherwise && ownerKnows(context, session, before) && { ownerKnows: heldAs(session) }),
   })
 }
 
 const heldAs = ({ owner, date, removed }: LiveSession) => ({ owner, date, removed })
 
 /** Of a client's appointment he hears at once. */
-function ownerKnows({ client, professional }: Context, { owner, removed, participants }: LiveSession) {
+function ownerKnows(
+  { client, professional }: Context,
+  { owner, removed, participants }: LiveSession,
+  before?: LiveSession,
+): boolean {
   if (professional) return owner === professional._id
-  // Nobody has done it where a client leaves by his last day or an unpaid plan, and his hour falls free.
-  return !!client || !removed || participants.length > 0
+  // Nobody has done it where an hour falls free by a client's last day or unpaid plan, or is the client's again after the archive.
+  return !!client || !(removed || before?.removed) || participants.length > 0
 }
 
 const changesIn = ({ hidden, store }: Context, team: string): Change[] =>

@@ -141,7 +141,8 @@ function newsOf({ known, session }: Change, now: Date): News | undefined {
     return isHis && !asHeKnows.removed && asHeKnows.date > now
       ? { about: 'calledOff', session: asHeKnows }
       : undefined
-  if (!isHis) return { about: 'given', session }
+  // Whoever holds it has been told that it would not take place.
+  if (!isHis || asHeKnows.removed) return { about: 'given', session }
   return date.getTime() === asHeKnows.date.getTime() ? undefined : { about: 'moved', session }
 }
 

@@ -5,6 +5,8 @@ export default {
   archiving: {
     RIGHT_MISSING:
       'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Deine Teamleitung kann es dir geben.',
+    RIGHT_MISSING_plural:
+      'Um diesen Kunden zu archivieren, fehlen dir diese Rechte: __rights__. Deine Teamleitung kann sie dir geben.',
     ENDS_NOW: 'Für deinen Kunden endet damit:',
     ENDS_ON: 'Dein Kunde wird am __day__ archiviert. Damit endet:',
     PLAN: '„__plan__“ endet.',

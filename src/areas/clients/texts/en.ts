@@ -2,6 +2,8 @@ export default {
   archiving: {
     RIGHT_MISSING:
       'You can’t archive this client without this right: __rights__. Whoever leads your team can give it to you.',
+    RIGHT_MISSING_plural:
+      'You can’t archive this client without these rights: __rights__. Whoever leads your team can give them to you.',
     ENDS_NOW: 'This ends for your client:',
     ENDS_ON: 'Your client is archived on __day__. This ends then:',
     PLAN: '“__plan__” ends.',
