@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from './alerts'
 import { Application, foundBackend, tracked, type Window } from './application'
-import { command, press, told } from './forms/steps'
+import { command, press } from './forms/steps'
 
 let app: Application
 beforeAll(async () => {

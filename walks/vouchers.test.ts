@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from './alerts'
 import { Application, openEva, type Window } from './application'
 
 let app: Application
@@ -17,11 +18,6 @@ async function openVouchers(): Promise<Window> {
 const entryOf = (page: Window, name: string) => page.getByRole('article', { name })
 const press = (page: Window, name: string) =>
   page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'detached' })
-}
 
 test('a voucher is given, used up, and comes back from the history', async () => {
   const page = await openVouchers()

@@ -1,5 +1,6 @@
 import type { BrowserContextOptions } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, openEva, tracked, type Window } from '../application'
 import { cell, drag } from '../calendarGrid'
 
@@ -40,11 +41,6 @@ async function plan(page: Window, title: string, days: string[], others: number)
       _dateTimeArray: ${JSON.stringify(days)}.map((day) => new Date(day + 'T12:00Z')),
     })
   })()`)
-}
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
 }
 
 async function askToBook(page: Window, name: string): Promise<string> {

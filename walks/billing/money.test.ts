@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, tracked, type Window } from '../application'
-import { press, told } from '../forms/steps'
+import { press } from '../forms/steps'
 
 let app: Application
 beforeAll(async () => {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, tracked, type Window } from '../application'
-import { command, pagesOf, press, told } from './steps'
+import { command, pagesOf, press } from './steps'
 
 let app: Application
 beforeAll(async () => {
