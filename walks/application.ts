@@ -131,6 +131,10 @@ export async function signIn(page: Page, email: string, password = demoPassword)
   await page.locator('#password').press('Enter')
 }
 
+/** Presses the button of that name; of several the last, which is that of what lies on top. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
 /** Leads somebody who looks after Eva to her page; answers her id. */
 export async function openEva(page: Page): Promise<string> {
   const herId = `Clients.findOne({ 'personalData.name': 'Eva' })?._id`

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from './alerts'
-import { Application, foundBackend, tracked, type Window } from './application'
-import { command, press } from './forms/steps'
+import { Application, foundBackend, press, tracked, type Window } from './application'
+import { command } from './forms/steps'
 
 let app: Application
 beforeAll(async () => {

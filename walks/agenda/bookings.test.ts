@@ -1,7 +1,7 @@
 import type { BrowserContextOptions } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from '../alerts'
-import { Application, openEva, tracked, type Window } from '../application'
+import { Application, openEva, press, tracked, type Window } from '../application'
 import { cell, drag } from '../calendarGrid'
 
 let app: Application
@@ -12,7 +12,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const items = (page: Window, title: string) => page.locator('.calendar-item', { hasText: title })
 const rows = (page: Window) => page.locator('.person-row')
 const viewer = (page: Window) => page.locator('#viewEventModalPt')

@@ -1,8 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from '../alerts'
-import { Application, tracked, type Window } from '../application'
-import { press } from '../forms/steps'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from '../alerts'
-import { Application, type Window } from '../application'
-import { command, pagesOf, press } from './steps'
+import { Application, press, type Window } from '../application'
+import { command, pagesOf } from './steps'
 
 let app: Application
 beforeAll(async () => {

@@ -1,8 +1,5 @@
 import type { Window } from '../application'
 
-export const press = (page: Window, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
-
 export async function command(page: Window, row: string, name: string): Promise<void> {
   await page.getByRole('row', { name: row }).getByRole('button', { name: 'Actions' }).click()
   await page.getByRole('menuitem', { name }).click()

@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from '../alerts'
-import { Application, tracked, type Window } from '../application'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -10,7 +10,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const path = '/libreria/recetas'
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const field = (page: Window, name: string) => page.getByRole('dialog').getByRole('textbox', { name }).last()
 const card = (page: Window, name: string) => page.getByRole('article').filter({ hasText: name })
 const names = (page: Window) => expect.poll(() => page.getByRole('article').locator('h2').allInnerTexts())
