@@ -131,7 +131,7 @@ test('two windows follow a new language, and a restart of the backend', async ()
     Promise.all([one, two].map((page) => page.getByRole('region', { name, exact: true }).waitFor()))
   await bothShow('Subscriptions')
   await one.evaluate(`qvCall('updateUserLanguage', 'es')`)
-  await bothShow('Suscripciones')
+  await bothShow('Planes de pago')
 
   await app.withoutBackend(async () => {})
   // The windows find the backend again by themselves, and are told the language.

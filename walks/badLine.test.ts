@@ -105,6 +105,22 @@ test('a workout that is finished without a line goes out by itself, and leaves n
   )
 })
 
+test('a workout that is finished without a line goes out though the page is closed meanwhile', async () => {
+  const page = await app.openAs('eva@demo.test', `/entrenamiento?task=${workouts[2]}`, phone)
+  await press(page, 'Train now')
+  await page.getByLabel('Reps').first().fill('8')
+  await press(page, 'Save')
+  line.break()
+  await page.getByText('No connection').waitFor()
+  await press(page, 'Finish')
+  await page.getByText('they’ll be sent automatically').waitFor()
+  await page.close()
+  line.isGone = false
+  await (await page.context().newPage()).goto(`${app.url}/inicio`)
+  const results = `CalEvents.find({ _id: '${workouts[2]}', completed: true }).length`
+  await expect.poll(() => coach.evaluate(results)).toBe(1)
+})
+
 test('what was under way when the page was closed is done once, and told by the next one', async () => {
   const page = await app.openAs('coach@demo.test', '/pagos/facturas')
   const refund = page

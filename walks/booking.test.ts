@@ -12,14 +12,14 @@ const field = (page: Window, label: string) => page.getByLabel(label, { exact: t
 
 test('an offer is published, and a client books and cancels with her voucher', async () => {
   const coach = await app.openAs('coach@demo.test', '/appointments')
-  await coach.getByRole('link', { name: 'New offer' }).click()
+  await coach.getByRole('link', { name: 'New appointment type' }).click()
   await field(coach, 'Title').fill('Check-up')
   await coach.getByRole('radio', { name: 'In person' }).check()
   await coach.getByRole('combobox', { name: /session type/i }).click()
   await coach.getByRole('option', { name: 'Personal training' }).click()
   await press(coach, 'Continue')
 
-  await field(coach, 'Length of an appointment').selectOption('50 min')
+  await field(coach, 'Appointment length').selectOption('50 min')
   const tuesday = coach.getByRole('group', { name: 'Tuesday' })
   await tuesday.getByRole('button', { name: 'Add hours' }).click()
   await tuesday.getByLabel('Ends at').first().fill('10:30')
@@ -30,7 +30,7 @@ test('an offer is published, and a client books and cancels with her voucher', a
   await field(coach, 'Who can book it?').selectOption('true')
   await coach.getByRole('combobox', { name: /voucher/i }).selectOption('true')
   await press(coach, 'Review and save')
-  await press(coach, 'Save offer')
+  await press(coach, 'Save appointment type')
   await coach.getByRole('article', { name: 'Check-up' }).waitFor()
 
   const abroad = { ...phone, timezoneId: 'America/Mexico_City' }
@@ -62,7 +62,7 @@ test('an edit that is left half-way leaves nothing to the next offer', async () 
   await field(coach, 'Days from today').fill('3')
   await coach.evaluate('history.back()')
   await press(coach, 'Leave without saving')
-  await coach.getByRole('link', { name: 'New offer' }).click()
+  await coach.getByRole('link', { name: 'New appointment type' }).click()
   expect(await field(coach, 'Title').inputValue()).toBe('')
 })
 
@@ -91,9 +91,9 @@ test('a client waits for a place in a full session, and sees who is coming', asy
     .getByRole('link', { name: /Fuerza en grupo/ })
     .last()
     .click()
-  await press(eva, 'Tell me if a place is free')
+  await press(eva, 'Join the waiting list')
   await eva.getByText('On the waiting list').waitFor()
-  await press(eva, 'Who is coming: 4/4')
+  await press(eva, 'Who is coming: 4/4 booked')
   await eva.getByRole('dialog').getByRole('listitem').nth(3).waitFor()
   expect(eva.errors).toEqual([])
 })

@@ -93,11 +93,11 @@ test('on a phone the search and the selectors take turns, and a search leaves wi
   expect(coach.errors).toEqual([])
 })
 
-test('a collaborator has shortcuts, and stays in the library when he gives up a new workout', async () => {
+test('a collaborator has shortcuts, and is home again when he gives up a new workout', async () => {
   const trainer = await app.openAs('trainer@demo.test', '/dashboard')
   await button(trainer, 'New workout').click()
   await button(trainer, 'Cancel').click()
-  await trainer.waitForURL('**/libreria/workouts')
+  await trainer.waitForURL('**/dashboard?*')
 })
 
 test('the button of the first steps keeps out of every chat', async () => {
@@ -123,8 +123,8 @@ test('that button covers nothing of a page', async () => {
 test('a step that is done counts at once', async () => {
   const page = await app.openEmpty('/dashboard')
   await page.getByRole('button', { name: '0/5 done' }).click()
-  await page.getByRole('button', { name: 'Get to know your agenda' }).click()
-  await button(page, 'Open the agenda').click()
+  await page.getByRole('button', { name: 'Get to know your calendar' }).click()
+  await button(page, 'Open the calendar').click()
   await page.waitForURL('**/agenda')
   await page.getByRole('button', { name: '1/5 done' }).waitFor()
   expect(page.errors).toEqual([])

@@ -65,8 +65,8 @@ async function lastingFault(mayLeave: boolean): Promise<string | undefined> {
     if (!active || active === document.body) return mayLeave ? undefined : 'nothing has the focus'
     // An open dialog is seen as a whole, and what was pressed by a pointer needs no ring.
     if (active.matches('dialog, .popup, iframe, :not(:focus-visible)')) return undefined
-    // Nor does a heading on a touch screen.
-    if (active.matches('h1') && matchMedia('(pointer: coarse)').matches) return undefined
+    // Nor does a heading, which can't be pressed.
+    if (active.matches('h1, h2')) return undefined
     const name = active.outerHTML.slice(0, 120)
     const ring = ringed(active)
     if (!ring) return `no ring shows the focus: ${name}`

@@ -73,14 +73,14 @@ async function ninaTrains(kilos: number): Promise<void> {
   await press(nina, 'Save')
   await nina.getByLabel('4 / 5').check()
   await press(nina, 'Finish')
-  await sees(nina, 'The workout is done and saved.')
+  await sees(nina, 'The workout is completed and saved.')
 }
 
 test('on the first of June, Ana registers her business', async () => {
   ana = await app.open('/acceso-usuarios-plataforma')
   await register(ana, 'ana@demo.test', 'Casa Fuerte')
   await tellUs(ana, 'PT_Nutri')
-  for (const next of ['Put a face to your name', 'Main colour', 'Your birthday and your phone']) {
+  for (const next of ['Put a face to your name', 'Main colour', 'Your birthday and phone number']) {
     await press(ana, 'Continue')
     await sees(ana, next)
   }
@@ -167,29 +167,29 @@ test('she plans five weeks, with the workout on the first and the fourth day of 
 
 test('she offers appointments, which are paid with a voucher', async () => {
   await visit(ana, '/appointments')
-  await follow(ana, 'New offer')
+  await follow(ana, 'New appointment type')
   await fill(ana, { Title: 'Technique check' })
   await ana.getByRole('radio', { name: 'In person' }).check()
   await ana.getByRole('combobox', { name: /session type/i }).click()
   await ana.getByRole('option', { name: 'Training' }).click()
   await press(ana, 'Continue')
-  await choose(ana, 'Length of an appointment', '60 min')
+  await choose(ana, 'Appointment length', '60 min')
   await press(ana, 'Continue')
   await choose(ana, 'Who can book it?', 'true')
   await ana.getByRole('combobox', { name: /voucher/i }).selectOption('true')
   await press(ana, 'Review and save')
-  await press(ana, 'Save offer')
+  await press(ana, 'Save appointment type')
   await ana.getByRole('article', { name: 'Technique check' }).waitFor()
 })
 
 test('she opens a payment account, which the provider has approved an hour later', async () => {
   await visit(ana, '/pagos')
   await press(ana, 'Create my payment account')
-  await fill(ana, { 'Name of your business': 'Casa Fuerte' })
+  await fill(ana, { 'Business name': 'Casa Fuerte' })
   await press(ana, 'Create account')
   await sees(ana, 'Account connected')
   pass('1 hour')
-  await card(ana, 'State of payments').waitFor()
+  await card(ana, 'Payment status').waitFor()
 })
 
 test('she sells all of it for 60€ a month, with Ben as the trainer and four sessions', async () => {
@@ -204,7 +204,7 @@ test('she sells all of it for 60€ a month, with Ben as the trainer and four se
   await tick(ana, 'Assign a programme')
   await choose(ana, 'Programme', 'First month')
   await choose(ana, 'Start', 'The same day')
-  await tick(ana, 'Give nutrition plans')
+  await tick(ana, 'Assign nutrition plans')
   await pick(ana, 'Nutrition plans', 'Oat mornings')
   await press(ana, 'Save')
 
@@ -235,7 +235,7 @@ test('Nina, a stranger, buys it on her phone, and finds the app in Ana’s colou
   await fill(nina, { 'Name on the card': 'Nina Berg' })
   await typeCard(nina, '4242424242424242')
   await press(nina, 'Subscribe')
-  await sees(nina, 'User: nina@demo.test')
+  await sees(nina, 'E-mail address: nina@demo.test')
 
   await visit(nina, '/')
   await signIn(nina, 'nina@demo.test', 'secret')
@@ -255,7 +255,7 @@ test('she records her meals', async () => {
   await tick(nina, 'Rolled oats')
   await press(nina, 'Glasses of water: 3')
   await press(nina, 'Finish the day')
-  await nina.getByRole('button', { name: 'Change the record' }).waitFor()
+  await nina.getByRole('button', { name: 'Edit the day' }).waitFor()
   await visit(nina, '/nutricion')
   await sees(nina, 'Today is recorded')
 })
@@ -306,7 +306,7 @@ test('four idle weeks pass, and on the second of July she trains once more', asy
 
 test('the plan has renewed itself, and with it the voucher', async () => {
   await visit(nina, '/mi-plan')
-  await textOf(card(nina, 'Current plan')).toMatch(/Active.*Taken out on: 01 June.*Next payment: 01 August/)
+  await textOf(card(nina, 'Current plan')).toMatch(/Active.*Subscribed on: 01 June.*Next payment: 01 August/)
 
   await visit(ana, '/clientes/listado')
   await follow(ana, 'Nina Berg')
@@ -358,7 +358,7 @@ test('her business figures of the last 30 days tell the same story', async () =>
   await textOf(row(ana, 'Strong start')).toContain('Strong start 1 60€')
 
   await tab(ana, 'Clients')
-  await textOf(figures).toContain('1 Total clients 0 New clients 1 Returning clients 31 Average stay')
+  await textOf(figures).toContain('1 Total clients 0 New clients 1 Existing clients 31 Average time with you')
   await textOf(card(ana, 'Active')).toContain('0 No subscription 1 Subscribed')
   await textOf(card(ana, 'Finished')).toContain('0 Archived 0 Deleted')
   await textOf(card(ana, 'At risk')).toContain('0 Payment failed 1 Low compliance')

@@ -28,7 +28,7 @@ async function addColumn(page: Window, label: string): Promise<void> {
 
 test('a professional builds his page, and a visitor goes from an offer to its sign-up', async () => {
   const page = await app.openAs('rival@demo.test', '/mi-web')
-  const address = (await page.getByRole('link', { name: 'See page' }).getAttribute('href'))!
+  const address = (await page.getByRole('link', { name: 'View page' }).getAttribute('href'))!
   const visitor = await app.blankWindow(undefined)
   await visitor.route('https://player.vimeo.com/**', (route) => route.fulfill({ body: '' }))
   await visitor.goto(address)
@@ -68,7 +68,7 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   const card = await fetch(address, { headers: { 'user-agent': 'WhatsApp/2.23' } })
   expect(await card.text()).toContain('"og:title" content="Get &#60;b&#62;strong')
 
-  expect(await visitor.getByRole('link', { name: 'I want it' }).getAttribute('href')).toMatch(/\?addon=\w+$/)
+  expect(await visitor.getByRole('link', { name: 'Buy now' }).getAttribute('href')).toMatch(/\?addon=\w+$/)
   await visitor.getByRole('link', { name: 'I want 1 month' }).click()
   await visitor.waitForURL(/checkout-form\/\w+\?product=\w+$/)
   await visitor.getByText('Strength coaching').waitFor()

@@ -22,7 +22,7 @@ test('a colleague who registers with the copied link is listed, as pending until
   const colleague = await app.open(link.pathname + link.search)
   await sees(colleague, 'Noa Keller has invited you')
   await fill(colleague, {
-    'Name of your business': 'Río Yoga',
+    'Business name': 'Río Yoga',
     'e-mail address': 'rio@x.test',
     password: 'secret',
   })

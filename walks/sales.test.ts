@@ -22,7 +22,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await coach.getByLabel('free trial').check()
   await field(coach, 'Free days').fill('7')
   await press(coach, 'Add automations')
-  await coach.getByRole('checkbox', { name: 'Give tags' }).check()
+  await coach.getByRole('checkbox', { name: 'Add tags' }).check()
   await press(coach, 'Save')
   await coach.getByText('Choose at least one').waitFor()
   await coach.getByPlaceholder('Choose tags').fill('vip')
@@ -43,7 +43,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await told(coach, 'ready to be sold')
   await coach.reload()
   expect(await rowText(coach, 'Gold')).toMatch(
-    /49.99€ \(20€ first payment\) - 7 days.*Not visible\s+Yes\s+1 month\s+No/s,
+    /49.99€ \(20€ first payment\) - 7-day.*Not visible\s+Yes\s+1 month\s+No/s,
   )
 
   await command(coach, 'Gold', 'Show link')
@@ -67,13 +67,13 @@ test('a product keeps its voucher through an edit; made from the dashboard, it l
   await press(coach, 'Add automations')
   await coach.getByRole('checkbox', { name: 'Archive' }).check()
   await field(coach, 'When').fill('90')
-  await coach.getByRole('checkbox', { name: 'Give nutrition plans' }).check()
+  await coach.getByRole('checkbox', { name: 'Assign nutrition plans' }).check()
   await coach.getByPlaceholder('Choose plans or groups').fill('Corre')
   await coach.getByRole('option', { name: 'Group - Corredores' }).click()
   await coach.keyboard.press('Escape')
   await press(coach, 'Back')
   await coach.getByText('Corredores', { exact: true }).waitFor()
-  await coach.getByText('90 days after the purchase').waitFor()
+  await coach.getByText('90 days after the purchase').first().waitFor()
   await press(coach, 'Save')
   await told(coach, 'has been saved')
   expect(await rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible to clients\s+Yes\s+Yes/)

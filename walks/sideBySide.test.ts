@@ -66,7 +66,7 @@ const editors: Record<string, Editor> = {
   'a group of plans': {
     ...ofLibrary('grupos-de-planes', 'Corredores'),
     changes: [
-      ['Name of the group', 'Corredores (2)'],
+      ['Group name', 'Corredores (2)'],
       ['Description', 'Written anew'],
     ],
   },
@@ -91,7 +91,8 @@ const editors: Record<string, Editor> = {
     },
     isPage: true,
     save: async (page) => {
-      for (const step of ['Continue', 'Continue', 'Review and save', 'Save offer']) await press(page, step)
+      for (const step of ['Continue', 'Continue', 'Review and save', 'Save appointment type'])
+        await press(page, step)
     },
     changes: [
       ['Title', 'Entrenamiento personal (2)'],

@@ -34,7 +34,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   const duo = entryOf(page, 'Duo')
   const redeem = async (comment: string) => {
     await duo.getByRole('button', { name: 'Redeem a session' }).click()
-    await page.getByLabel('Date of the session').fill('15/05/2025')
+    await page.getByLabel('Session date').fill('15/05/2025')
     await page.getByLabel('Comments').fill(comment)
     await press(page, 'Save')
     await told(page, 'The session has been redeemed')
@@ -88,4 +88,14 @@ test('an expired voucher gets a new day, and a renewing one is changed as a seri
   await monthly.getByText('/12').waitFor()
   expect(await page.getByRole('dialog').count()).toBe(0)
   expect(page.errors).toEqual([])
+})
+
+test('a client sees how many sessions are left, and when the others were used', async () => {
+  const eva = await app.openAs('eva@demo.test', '/mas', { viewport: { width: 360, height: 740 } })
+  await eva.getByRole('link', { name: 'Session vouchers' }).click()
+  await eva.getByRole('region', { name: 'To use' }).getByText('5 left').waitFor()
+  const history = eva.getByRole('region', { name: 'History' })
+  await history.getByText('When you used it').last().click()
+  expect(await history.getByRole('listitem').count()).toBeGreaterThan(2)
+  expect(eva.errors).toEqual([])
 })

@@ -285,11 +285,11 @@ test('Eva comments, calculates and looks back; a comment that failed goes with t
   await eva.goto(`${app.url}/entrenamiento?task=${open[4]}`)
   await press(eva, 'History')
   await dialog.locator('summary', { hasText: '(333 kg)' }).click()
-  await dialog.locator('details[open]').getByRole('button', { name: 'See the whole workout' }).last().click()
+  await dialog.locator('details[open]').getByRole('button', { name: 'View the whole workout' }).last().click()
   await dialog.getByText('7 x 333kg').waitFor()
   await press(eva, 'Close')
   await dialog.getByRole('tab').first().click()
-  await dialog.getByText('No results in this month').waitFor()
+  await dialog.getByText('No results for this month').waitFor()
 
   await viewed(open[4]!)
   await coach.locator('.entry-panel', { hasText: 'New comment' }).locator('summary').click()

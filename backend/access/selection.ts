@@ -47,7 +47,7 @@ export const clientFilters = is.optional(
 export const choiceOfClients = is.object({
   _allClients: is.optional(is.flag),
   _table: clientTable,
-  _findFilters: clientFilters,
+  _findFilters: is.optional(clientFilters),
 })
 
 type Asking = ReadContext & Staff

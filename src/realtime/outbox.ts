@@ -3,7 +3,10 @@ import { fromJson, toJson, type Called } from '@/store'
 /** What somebody has set off, in words that he has seen. */
 export interface Act {
   title: string
-  /** For something written: the id of where it goes. Two equal ones are meant as two, and it waits for a connection. */
+  /**
+   * For something written, and for a workout's result: the id of where it goes. Two equal ones are meant as two, and it
+   * waits for a connection.
+   */
   to?: string
   /** For a form that follows its records: up to which news it has (`Connection.heard`). */
   heard?: number

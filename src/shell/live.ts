@@ -42,6 +42,7 @@ const withSecret: Record<MethodWithSecret, true> = {
   insertActiveCampaign: true,
   loginWithQuelvoByToken: true,
   logout: true,
+  renewConfirmation: true,
   resetPassword: true,
   stripeConnectAccount: true,
   updateEmail: true,

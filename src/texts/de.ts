@@ -33,7 +33,7 @@ export default {
       MONTH: 'Monat',
     },
     nexttasks: {
-      BIRTHDAYOF: 'Geburtstag von',
+      BIRTHDAYOF: 'Geburtstag von __name__',
       PRESENTIAL: 'Vor Ort',
       ONLINE: 'Online',
       MIX: 'Vor Ort und online',
@@ -54,7 +54,7 @@ export default {
     clientside: {
       information: { MALE: 'Männlich', FEMALE: 'Weiblich' },
       nutrition: { SCHEDULEDDAYS: 'Sonntag,Montag,Dienstag,Mittwoch,Donnerstag,Freitag,Samstag', AND: 'und' },
-      planification: { TO: 'bis' },
+      planification: { TO: '__days__ bis __end__' },
     },
   },
   library: {

@@ -31,7 +31,7 @@ export default {
       MONTH: 'month',
     },
     nexttasks: {
-      BIRTHDAYOF: 'Birthday of',
+      BIRTHDAYOF: '__name__’s birthday',
       PRESENTIAL: 'In person',
       ONLINE: 'Online',
       MIX: 'In person and online',
@@ -52,7 +52,7 @@ export default {
     clientside: {
       information: { MALE: 'Male', FEMALE: 'Female' },
       nutrition: { SCHEDULEDDAYS: 'Sunday,Monday,Tuesday,Wednesday,Thursday,Friday,Saturday', AND: 'and' },
-      planification: { TO: 'until' },
+      planification: { TO: '__days__ until __end__' },
     },
   },
   library: {

@@ -33,7 +33,7 @@ export default {
       MONTH: 'mes',
     },
     nexttasks: {
-      BIRTHDAYOF: 'Cumpleaños de',
+      BIRTHDAYOF: 'Cumpleaños de __name__',
       PRESENTIAL: 'Presencial',
       ONLINE: 'Online',
       MIX: 'Presencial y online',
@@ -54,7 +54,7 @@ export default {
     clientside: {
       information: { MALE: 'Hombre', FEMALE: 'Mujer' },
       nutrition: { SCHEDULEDDAYS: 'domingo,lunes,martes,miércoles,jueves,viernes,sábado', AND: 'y' },
-      planification: { TO: 'hasta el' },
+      planification: { TO: '__days__ hasta el __end__' },
     },
   },
   library: {
@@ -71,8 +71,8 @@ export default {
       CHARGE: 'Cobro',
       REFUND: 'Reembolso',
       PAYOUT: 'Transferencia',
-      CREATEDSUBSCRIPTION: 'Suscripción iniciada',
-      UPDATEDSUBSCRIPTION: 'Suscripción renovada',
+      CREATEDSUBSCRIPTION: 'Plan iniciado',
+      UPDATEDSUBSCRIPTION: 'Plan renovado',
       PAYEDINVOICE: 'Factura pagada',
       STRIPEPAY: 'Transferencia a tu cuenta bancaria',
       PAYEDINVOICEWORD: 'Pagada',

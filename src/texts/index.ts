@@ -33,12 +33,13 @@ export function wordsIn<Words>(code: string | null | undefined, table: Record<La
 }
 
 /**
- * The text of a key, with `__name__` replaced by the parameter of that name; a single value stands for `__%s__`. With a
- * `count` above one the key's `_plural` form is used if there is one. A key without a text is shown as it is.
+ * The text of a key, with `__name__` replaced by the parameter of that name; a single value stands for `__%s__`. With any
+ * `count` but one the key's `_plural` form is used if there is one. A key without a text is shown as it is.
  */
 export function translate(texts: TextTree, key: string, parameters?: unknown): string {
   const values = isRecord(parameters) ? parameters : { '%s': parameters }
-  const plural = Number(values.count) > 1 ? find(texts, `${key}_plural`) : undefined
+  const isMany = values.count !== undefined && Number(values.count) !== 1
+  const plural = isMany ? find(texts, `${key}_plural`) : undefined
   const text = plural ?? find(texts, key) ?? key
   return text.replace(/__(%s|[a-zA-Z]\w*?)__/g, (placeholder, name: string) =>
     String(values[name] ?? placeholder),

@@ -71,16 +71,35 @@ test('the first page has a title in every language', () => {
   expect([...titled].map(([, language]) => language).sort()).toEqual(languages.toSorted())
 })
 
+/** In English these say “this workout”. Spanish leaves the word out: “este” or “esta” would depend on it. */
+const namingTheKind = new Set([
+  'modals.asignworkout.SELECT',
+  'modals.unassignworkout.SELECT',
+  'modals.unassignworkout.TAGSWORKOUT',
+  'modals.multipleAsign.INFOALERT',
+  'modals.multipleAsign.INFOALERT_plural',
+  'modals.multipleAsign.NEWPROGRAMTITLE',
+  'modals.multipleUnAssign.EMPTYSTATE',
+  'modals.multipleUnAssign.INFOALERT',
+  'modals.multipleUnAssign.INFOALERT_plural',
+  'modals.moveAgendaEvent.MOVED_SUCCESS_TITLE',
+  'modals.moveAgendaEvent.DUPLICATED_SUCCESS_TITLE',
+])
+
 describe.each(languages.filter((language) => language !== 'en'))('%s', (language) => {
   const spoken = new Map(
     texts.filter((text) => text.language === language).map(({ folder, key, text }) => [folder + key, text]),
   )
-  const placeholders = (text: string) => [...new Set(text.match(/__(%s|\w+?)__/g))].sort().join(' ')
+  const placeholders = (key: string, text: string) =>
+    [...new Set(text.match(/__(%s|\w+?)__/g))]
+      .filter((place) => !namingTheKind.has(key) || !/name|event|task/.test(place))
+      .sort()
+      .join(' ')
 
   test('has every text, with the same placeholders', () => {
     const wrong = english.filter(({ folder, key, text }) => {
       const translated = spoken.get(folder + key)
-      return translated === undefined || placeholders(translated) !== placeholders(text)
+      return translated === undefined || placeholders(key, translated) !== placeholders(key, text)
     })
     expect(wrong.map(({ key, path }) => `${key} in ${path}`)).toEqual([])
   })

@@ -16,6 +16,7 @@ describe('translate', () => {
     ['clients.TITLE', undefined, 'Clients'],
     ['clients.FOUND', { count: 1 }, '1 client'],
     ['clients.FOUND', { count: 2 }, '2 clients'],
+    ['clients.FOUND', { count: 0 }, '0 clients'],
     ['clients.TITLE', { count: 2 }, 'Clients'],
     ['clients.BORN', { date: '1 May' }, 'Born on 1 May, 1 May!'],
     ['clients.BORN', { date: '$& __date__' }, 'Born on $& __date__, $& __date__!'],

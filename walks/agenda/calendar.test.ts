@@ -59,7 +59,7 @@ test('a weekly meeting is made in the short form, and one of it is moved', async
   await drag(page, item(monday, 'Staff meeting'), wednesday)
   await page.getByLabel(/^Move this meeting/).check()
   await press(page, 'Save')
-  await page.getByText('The agenda is updated.').waitFor()
+  await page.getByText('The calendar is updated.').waitFor()
   await page.reload()
   await show(page, '2031-05-05')
   await item(wednesday, 'Staff meeting').waitFor()

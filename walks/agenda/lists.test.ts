@@ -79,7 +79,7 @@ test('a long list stops at the last loaded day, and a filter lasts until the pag
     await cards.count(),
     (await page.locator('.session-day').last().getByRole('button').count()) > 0,
   ]).toEqual([50, true])
-  await page.getByRole('button', { name: 'See more' }).click()
+  await page.getByRole('button', { name: 'Show more', exact: true }).click()
   await cards.nth(69).waitFor()
 
   await page.getByRole('button', { name: 'Filter' }).click()

@@ -44,7 +44,7 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
   const coach = await openPlanOf('Sergio Molina')
   await choose(coach, 'Offer a plan', 'Trimestral VIP')
   await press(coach, 'Send payment link')
-  await reads(coach, 'Plans on offer')
+  await reads(coach, 'Available plans')
 
   const sergio = await app.open(new URL(await app.mailedLink()).href.replace(/^.*?\/\/[^/]+/, ''), phone)
   await sergio.waitForURL('**/acceso-clientes')
@@ -62,16 +62,16 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
     expect(page.errors).toEqual([])
   }
   expect(await planCard(sergio).getByRole('button').allInnerTexts()).toEqual(['Cancel at period end'])
-  expect(await coach.getByText('Plans on offer').count()).toBe(0)
+  expect(await coach.getByText('Available plans').count()).toBe(0)
   expect((await tracked(coach)).map(({ event }) => event).join()).toMatch(/sent_payment_plan/i)
 })
 
 test('a plan gets a coupon, becomes another with its voucher, and ends in a guest', async () => {
   const page = await openPlanOf('Charlotte Bennett')
   await press(page, 'Change coupon')
-  await choose(page, 'New coupon', '20% for 3 payments')
+  await choose(page, 'New coupon', '20% off for 3 payments')
   await press(page, 'Apply')
-  await reads(page, /^\s*20% for 3 payments/)
+  await reads(page, /^\s*20% off for 3 payments/)
 
   await press(page, 'Change plan')
   await press(page, 'Change')
@@ -82,7 +82,7 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await reads(page, 'Sesiones individuales')
 
   await press(page, 'Change plan')
-  await choose(page, 'Change to', 'Make a guest')
+  await choose(page, 'Change to', 'Switch to guest')
   await page.evaluate(`{
     const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Charlotte' })
     const { _id: other } = SubscriptionPlans.findOne({ name: 'Entrenamiento online' })

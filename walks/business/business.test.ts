@@ -66,7 +66,7 @@ test('the period holds for all tabs, and a product and a state of receipts open 
 
 test('a newcomer sees samples that take no clicks, under the way to his first receipt', async () => {
   const page = await app.openEmpty('/dashboard-business')
-  const receipts = page.getByRole('region', { name: 'Receipts by state' })
+  const receipts = page.getByRole('region', { name: 'Other payments by status' })
   await receipts.locator('[inert]').getByText('480€').last().waitFor()
   await receipts.getByRole('link', { name: 'Create a receipt' }).click()
   await page.waitForURL(/pagos-externos/)

@@ -131,12 +131,12 @@ test('a reader keeps his place while older and newer messages come', async () =>
 
 test('a message goes to the clients with either tag, once to each', async () => {
   const coach = await app.openAs('coach@demo.test', '/chat')
-  await press(coach, 'Message to many')
+  await press(coach, 'Bulk message')
   await box(coach).fill('Open day on Sunday')
   await coach.getByLabel('Clients with certain tags').check()
   // A slip of the finger loses neither the text nor whom it is for.
   await coach.keyboard.press('Escape')
-  await press(coach, 'Message to many')
+  await press(coach, 'Bulk message')
   await press(coach, 'Send a message')
   await coach.getByText('No tag chosen').waitFor()
   await coach.getByText('No tag chosen').waitFor({ state: 'detached' })
@@ -153,7 +153,7 @@ test('a professional reads what a trainer and a client have written', async () =
   const coach = await app.openAs('coach@demo.test')
   await coach.goto(`${app.url}/clientes/${await openEva(coach)}/informacion`)
   await coach.getByRole('button', { name: /: Lukas Brandt/ }).click()
-  await coach.getByRole('menuitem', { name: 'See chat' }).click()
+  await coach.getByRole('menuitem', { name: 'View chat' }).click()
   await message(coach, 'Gracias, Lukas').waitFor()
   expect(await coach.getByRole('article').count()).toBe(3)
 })

@@ -38,7 +38,7 @@ test('a first check shows in table and chart, and can be taken back', async () =
     properties: { total_measure: 15, measure_completed: 2 },
   })
 
-  await page.getByRole('button', { name: 'Delete the measurements of' }).click()
+  await page.getByRole('button', { name: 'Delete the measurements from' }).click()
   await press(page, 'Yes, delete')
   await page.getByText('Nothing measured yet').waitFor()
   expect(page.errors).toEqual([])

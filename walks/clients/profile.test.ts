@@ -80,7 +80,7 @@ test('a trainer is assigned and removed, and a chat limit is set', async () => {
   const page = await app.openAs('coach@demo.test')
   const id = await openClient(page, 'Álvaro', 'informacion')
   await press(page, 'Assign')
-  await card(page, 'Trainers').getByRole('button', { name: 'More options' }).click()
+  await card(page, 'Coaches').getByRole('button', { name: 'More options' }).click()
   await page.getByRole('menuitem', { name: 'Remove' }).click()
   await press(page, 'Yes, delete')
   await page.getByText('Nobody is assigned yet.').waitFor()

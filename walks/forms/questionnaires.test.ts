@@ -67,7 +67,7 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
   await eva.getByRole('listitem').filter({ hasText: 'Historial de salud' }).getByRole('link').click()
   await eva.getByLabel('2 -- ').fill('Ibuprofen')
   await eva.reload()
-  await press(eva, 'Save')
+  await press(eva, 'Send')
   await press(eva, 'Send')
   await eva.waitForURL(/inicio/)
   await coach
@@ -87,7 +87,7 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
 
   const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000)
   await press(coach, 'Send a questionnaire')
-  await coach.getByLabel('Day of sending').fill(tomorrow.toLocaleDateString('en-GB'))
+  await coach.getByLabel('Send on').fill(tomorrow.toLocaleDateString('en-GB'))
   await coach.getByRole('radio', { name: 'Hábitos de alimentación' }).check()
   await press(coach, 'Preview')
   await coach.getByText('1 - ¿Cuántas comidas').waitFor()
@@ -117,7 +117,7 @@ test('what two devices answer is put together, also when one of them has it open
   const desk = await app.openAs('eva@demo.test', sheet.replace(app.url, ''))
   await desk.getByLabel('2 -- ').fill('The weekend')
   for (const page of [phone, desk]) {
-    await press(page, 'Save')
+    await press(page, 'Send')
     await press(page, 'Send')
     await page.waitForURL(/inicio/)
   }

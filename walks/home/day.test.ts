@@ -63,7 +63,7 @@ test('the past grows as she scrolls', async () => {
 test('a cardio’s result outlives a dead backend and a closed page', async () => {
   await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
   const eva = await openPhone(app)
-  await eva.getByRole('button', { name: 'Open day' }).first().click()
+  await eva.getByRole('button', { name: 'View this day' }).first().click()
   await eva.getByRole('button', { name: 'Hill run' }).click()
   await eva.waitForURL(/cardio/)
   await eva.reload()
@@ -76,7 +76,7 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   await eva.reload()
   expect(await eva.getByLabel('Distance (km)').inputValue()).toBe('5,5')
   await press(eva, 'Save')
-  await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Done').waitFor()
+  await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Completed').waitFor()
   await team.coach.close()
   team = await planner(app)
 })
@@ -120,7 +120,7 @@ test.each([
 
 test('she registers an hour and a half of padel, and deletes it', async () => {
   const eva = await openPhone(app)
-  await eva.getByRole('button', { name: 'Open day' }).first().click()
+  await eva.getByRole('button', { name: 'View this day' }).first().click()
   await press(eva, 'Add to this day')
   await eva.getByLabel('What did you do?').fill('Padel')
   await eva.getByLabel('Hours').fill('1')

@@ -22,7 +22,18 @@ test('a side photo alone completes the task; one byte too many is refused', asyn
   await press(eva, 'Save')
   await eva.waitForURL('**/fotos')
   await eva.goto(`${app.url}/inicio`)
-  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Done').waitFor()
+  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Completed').waitFor()
+})
+
+test('what she measures on her own page completes the task that asks for it today', async () => {
+  await (await planner(app)).place(`{ type: 'bodyStats', title: 'Measure' }`)
+  const eva = await openPhone(app, '/medidas')
+  await eva.locator('a[href*="nuevas?task="]').click()
+  await eva.getByRole('textbox', { name: /^Weight/ }).fill('65')
+  await press(eva, 'Save')
+  await eva.waitForURL('**/medidas')
+  await eva.goto(`${app.url}/inicio`)
+  await eva.locator('.today [data-type=bodyStats]').getByLabel('Done').waitFor()
 })
 
 test('a long nickname is refused, and a failed save keeps the new photo', async () => {

@@ -45,7 +45,7 @@ test('Eva records today, and her coach reads the same', async () => {
   await page.getByLabel('Comments').fill('Hungry <b>all</b> day')
   await page.reload()
   await press(page, 'Finish the day')
-  await page.getByRole('button', { name: 'Change the record' }).waitFor()
+  await page.getByRole('button', { name: 'Edit the day' }).waitFor()
 
   const day = new URL(page.url()).searchParams.get('task')
   const coach = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?nutritionDay=${day}`)
@@ -66,7 +66,7 @@ test('a day that her coach moves while Eva fills it in stays the day on which sh
   const later = `{ date: new Date(${planned}.date.getTime() + 2 * 86_400_000) }`
   await coach.evaluate(`qvCall('updateEventNutriToClient', ${later}, '${id}')`)
   await press(page, 'Finish the day')
-  await page.getByRole('button', { name: 'Change the record' }).waitFor()
+  await page.getByRole('button', { name: 'Edit the day' }).waitFor()
   expect(await page.locator('header p').innerText()).toBe(day)
   expect(new URL(page.url()).searchParams.get('task')).not.toBe(id)
 

@@ -74,7 +74,7 @@ test('a coach composes a day, and the totals follow every gram and every option'
   await energy(page).toBe('227.4 / 2000 kcal')
 
   await press(page, 'Add meal')
-  await page.getByLabel('Name of the meal').fill('')
+  await page.getByLabel('Meal name').fill('')
   await press(page, 'Save')
   await page.getByText('Check the meals’ names').waitFor()
   await page.keyboard.press('Escape')
@@ -175,7 +175,7 @@ test('the coach corrects a plan in the queue and validates it', async () => {
 test('plans are ticked over several searches to make a group', async () => {
   const page = await app.openAs('coach@demo.test', library)
   const createGroup = page.getByRole('button', { name: /^Create group/ })
-  await press(page, 'Group plans')
+  await press(page, 'New plan group')
   await createGroup.click()
   await page.getByText('Tick the plans').waitFor()
   await page.keyboard.press('Escape')
@@ -194,5 +194,5 @@ test('plans are ticked over several searches to make a group', async () => {
     .fill('Dos días ligeros')
   await createGroup.last().click()
   await page.getByText('The group has been created.').waitFor()
-  await button(page, 'Group plans').waitFor()
+  await button(page, 'New plan group').waitFor()
 })

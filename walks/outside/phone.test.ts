@@ -17,7 +17,7 @@ test('without any key a page asks nobody else, and logs no error', async () => {
   )
   page.on('console', (line) => line.type() === 'error' && page.errors.push(line.text()))
   await page.goto(`${app.url}/clientes/listado`)
-  await page.getByRole('link', { name: 'Agenda' }).first().click()
+  await page.getByRole('link', { name: 'Calendar' }).first().click()
   await page.waitForLoadState('networkidle')
   expect(await page.evaluate('trackedEvents.at(0).sentTo')).toEqual([])
   expect(page.errors).toEqual([])

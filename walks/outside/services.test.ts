@@ -107,7 +107,7 @@ test('a registration is reported to the second service alone; chat and CRM learn
   expect(await page.evaluate('window.clarity')).toBeUndefined()
 
   await fill(page, {
-    'Name of your business': 'Norte',
+    'Business name': 'Norte',
     'e-mail address': 'ana@demo.test',
     password: 'secret',
   })
@@ -178,7 +178,7 @@ test('services that hang up disturb no screen', async () => {
     receiver.failing.add(name)
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
   await expect.poll(() => people().length).toBeGreaterThan(0)
-  await page.getByRole('link', { name: 'Agenda' }).first().click()
+  await page.getByRole('link', { name: 'Calendar' }).first().click()
   await expect.poll(() => mixpanel('PRO_AGENDA_CALENDAR_S').length).toBeGreaterThan(0)
   await page.getByRole('heading').first().waitFor()
   expect(await page.getByRole('alert').allTextContents()).toEqual([])

@@ -59,7 +59,7 @@ test('a workout on two weekdays for three weeks; a wrong rule is refused at its 
   expect(await tasks(page)).toEqual([])
 
   await field(page, 'Every').fill('1')
-  await radio(page, 'After some weeks').check()
+  await radio(page, 'After a number of weeks').check()
   await field(page, 'For').fill('3')
   await button(page, 'Save').click()
   await page.getByText('Choose at least one weekday.').waitFor()

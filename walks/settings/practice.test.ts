@@ -20,7 +20,7 @@ test('business, phone and time zone are there after a reload; a phone with lette
   const page = await app.openAs('coach@demo.test', '/perfil')
   const about = card(page, 'About you and your business')
   const phone = about.getByRole('textbox', { name: 'Phone' })
-  await about.getByLabel('Name of your business').fill('Estudio Sur')
+  await about.getByLabel('Business name').fill('Estudio Sur')
   await page.getByRole('tab', { name: 'My account' }).click()
   await card(page, 'E-mail for logging in').waitFor()
   await page.getByRole('tab', { name: 'My profile' }).click()
@@ -95,10 +95,7 @@ test('a withdrawn right leaves the collaborator’s open window', async () => {
   const trainer = await app.openAs('trainer@demo.test', '/clientes/listado')
   const add = trainer.getByRole('button', { name: 'Add client' }).first()
   await add.waitFor()
-  const rights = card(
-    await app.openAs('coach@demo.test', '/perfil?section=settings'),
-    'Rights of team members',
-  )
+  const rights = card(await app.openAs('coach@demo.test', '/perfil?section=settings'), 'Team members’ rights')
   await answer(rights, 'They may add new clients', 'No')
   await press(rights, 'Save')
   await add.waitFor({ state: 'hidden' })
@@ -106,7 +103,7 @@ test('a withdrawn right leaves the collaborator’s open window', async () => {
 
 test('what a collaborator has open goes by his rights and his clients, also once they are given back', async () => {
   const page = await app.openAs('coach@demo.test', '/perfil?section=settings')
-  const rights = card(page, 'Rights of team members')
+  const rights = card(page, 'Team members’ rights')
   const documents = await app.openAs('trainer@demo.test', '/libreria/documentos')
   const guide = documents.getByRole('row', { name: 'Guía de bienvenida' })
   const payments = await app.openAs('trainer@demo.test', '/pagos/planes')
@@ -142,10 +139,7 @@ test('a collaborator who may not see contact data is sent none, and can still ed
   const known = () => trainer.evaluate<string>('JSON.stringify(Clients.find({}))')
   await trainer.getByRole('row').nth(2).waitFor()
   expect(await known()).toContain('"email"')
-  const rights = card(
-    await app.openAs('coach@demo.test', '/perfil?section=settings'),
-    'Rights of team members',
-  )
+  const rights = card(await app.openAs('coach@demo.test', '/perfil?section=settings'), 'Team members’ rights')
   await answer(rights, 'personal', 'No')
   await press(rights, 'Save')
   await trainer.waitForFunction('!Clients.findOne({}).personalData.email')
@@ -164,10 +158,10 @@ test('a collaborator who may not see contact data is sent none, and can still ed
 test('a metric with a unit of its own is added, hidden and deleted; a collaborator only reads the list', async () => {
   const page = await app.openAs('coach@demo.test', '/perfil?section=settings')
   const metrics = card(page, 'Client metrics')
-  await metrics.getByLabel('Name of the metric').fill('<b>Steps</b>')
+  await metrics.getByLabel('Metric name').fill('<b>Steps</b>')
   await metrics.getByLabel('Unit', { exact: true }).selectOption('Otro')
   await press(metrics, 'Add metric')
-  await metrics.getByText('Write the unit.').waitFor()
+  await metrics.getByText('Enter the unit.').waitFor()
   await metrics.getByLabel('Your own unit').fill('per day')
   await press(metrics, 'Add metric')
   await press(page, 'Yes, add it')
@@ -178,7 +172,7 @@ test('a metric with a unit of its own is added, hidden and deleted; a collaborat
   const his = card(trainer, 'Client metrics')
   await his.getByText('(per day)').waitFor()
   expect(await his.getByRole('button').count()).toBe(0)
-  expect(await trainer.getByRole('tab', { name: 'Settings' }).count()).toBe(0)
+  expect(await trainer.getByRole('tab', { name: 'Preferences' }).count()).toBe(0)
 
   const line = metrics.getByRole('listitem').filter({ hasText: 'Steps' })
   await press(line, 'Visible')
@@ -193,7 +187,7 @@ test('a metric with a unit of its own is added, hidden and deleted; a collaborat
 
 test('on a phone the list leads to the sign-up questions, which need all three goals', async () => {
   const page = await app.openEmpty('/perfil', { viewport: { width: 360, height: 740 } })
-  await page.getByRole('combobox', { name: 'Section of the settings' }).selectOption('settings')
+  await page.getByRole('combobox', { name: 'Settings section' }).selectOption('settings')
   const questions = card(page, 'Sign-up questionnaire')
   const second = questions.getByPlaceholder('Goal').nth(1)
   await second.fill('')

@@ -77,7 +77,7 @@ test('a goal and a message to many are asked about before they are lost, and tic
   expect(await goal.inputValue()).toBe(typed)
 
   await page.goto(`${app.url}/chat`)
-  await press(page, 'Message to many')
+  await press(page, 'Bulk message')
   const message = page.getByRole('textbox', { name: 'Message' })
   await message.fill('Closed on Friday')
   await press(page, 'Close')

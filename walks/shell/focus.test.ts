@@ -104,7 +104,7 @@ test('no bar lies over what has the focus, however much a page is enlarged', asy
   await tab(page, 20)
 
   const eva = await app.openAs('eva@demo.test', '/inicio', { viewport: { width: 360, height: 740 } })
-  await eva.getByRole('button', { name: 'Open day' }).last().focus()
+  await eva.getByRole('button', { name: 'View this day' }).last().focus()
   await tab(eva, 15, 'Shift+Tab')
   expect([...page.errors, ...eva.errors]).toEqual([])
 })

@@ -48,7 +48,7 @@ test('a page whose files a new version has taken away says so, and loads the new
   await add.click()
   await coach.getByText('There is a new version').waitFor()
   await coach.unrouteAll()
-  await Promise.all([coach.waitForEvent('load'), coach.getByRole('button', { name: 'Load it' }).click()])
+  await Promise.all([coach.waitForEvent('load'), coach.getByRole('button', { name: 'Reload' }).click()])
   await add.click()
   await coach.getByRole('dialog').waitFor()
 })

@@ -16,9 +16,13 @@ const mainMenu = (page: Page) =>
   textsOf(page.getByRole('navigation', { name: 'Main menu' }).getByRole('link'))
 
 test.each([
-  ['coach', 'Clients Team Library Agenda Payments', 'Clients Agenda Library Business Chat\n, something new'],
-  ['trainer', 'Clients Library Agenda', 'Clients Agenda Library Chat'],
-  ['eva', 'Training Nutrition Goals Videos Agenda More', 'Videos Agenda More'],
+  [
+    'coach',
+    'Clients Team Library Calendar Payments',
+    'Clients Calendar Library Business Chat\n, something new',
+  ],
+  ['trainer', 'Clients Library Calendar', 'Clients Calendar Library Chat'],
+  ['eva', 'Calendar Nutrition Progress Videos Calendar More', 'Videos Calendar More'],
 ])('%s finds his own menu on a wide screen and on a phone', async (who, onWide, onPhone) => {
   const page = await app.openAs(`${who}@demo.test`, '/', { viewport: wide })
   await mainMenu(page).toBe(onWide)
@@ -29,7 +33,7 @@ test.each([
 
 test('on a phone the other pages of a section are behind its menu', async () => {
   const page = await app.openAs('trainer@demo.test', '/', { viewport: phone })
-  await page.getByRole('link', { name: 'Agenda' }).click()
+  await page.getByRole('link', { name: 'Calendar' }).click()
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   const menu = page.getByRole('dialog', { name: 'Menu' })
   await textsOf(menu.getByRole('link')).toBe('Calendar Sessions Scheduled Appointments Activity')
@@ -64,7 +68,7 @@ test('a tablet has the phone’s bars in the payments, and only there', async ()
   expect(await page.locator('.side-menu').count()).toBe(0)
   await page.getByRole('link', { name: 'Library' }).click()
   await page.locator('.side-menu').waitFor()
-  await mainMenu(page).toBe('Clients Team Library Agenda Payments')
+  await mainMenu(page).toBe('Clients Team Library Calendar Payments')
   expect(page.errors).toEqual([])
 })
 

@@ -182,11 +182,11 @@ const editors: Record<string, Editor> = {
     resume: goOn,
     async finish(page) {
       await goOn(page)
-      await field(page, 'Length of an appointment').selectOption('50 min')
+      await field(page, 'Appointment length').selectOption('50 min')
       await goOn(page)
       await field(page, 'Who can book it?').selectOption('All clients')
       await page.getByRole('combobox', { name: /voucher/i }).selectOption('true')
-      for (const button of ['Review and save', 'Save offer']) await press(page, button)
+      for (const button of ['Review and save', 'Save appointment type']) await press(page, button)
     },
     stored: ['Appointments', { title: name, details: 'Slowly' }],
   },

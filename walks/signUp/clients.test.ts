@@ -53,7 +53,7 @@ test('a visitor signs up by a link with a tag, logs in, and is in the profession
   await press(page, 'Continue')
   await fill(page, { tall: '168' })
   await press(page, 'Finish')
-  await sees(page, 'User: nina@demo.test')
+  await sees(page, 'E-mail address: nina@demo.test')
   expect(await tracked(page)).toEqual([{ event: 'CLI_REGISTER_S', properties: { link: true } }])
 
   await page.goto(app.url)

@@ -47,7 +47,7 @@ test('a professional registers, leaves the wizard halfway, finds it as he left i
   await colour(first).fill('#224466')
   await colour(first).blur()
   await press(first, 'Continue')
-  await sees(first, 'Your birthday and your phone')
+  await sees(first, 'Your birthday and phone number')
 
   const page = await app.open('/acceso')
   await signIn(page, 'ana@demo.test', 'secret')
@@ -92,11 +92,11 @@ test('whom a coach has added opens a business by the mailed link, and finds what
   await press(page, 'Send me the link')
   await sees(page, 'on its way')
   await page.goto(await app.mailedLink())
-  await page.getByRole('radio', { name: 'Yes, I want to finish that' }).check()
+  await page.getByRole('radio', { name: 'Yes, I want to finish signing up' }).check()
   await page.locator('#newPassword').fill('her own one')
   await press(page, 'Save and log in')
   await page.waitForURL(`**${registration}`)
-  expect(await page.getByRole('textbox', { name: 'Name of your business' }).inputValue()).toBe('Lea Yoga')
+  expect(await page.getByRole('textbox', { name: 'Business name' }).inputValue()).toBe('Lea Yoga')
 })
 
 test('a partner’s professional is asked everything on one page, and needs no birth date', async () => {

@@ -2,7 +2,7 @@ import { press, type Window } from '../application'
 import { fill } from './forms'
 
 export async function register(page: Window, email: string, business = 'Café Ñú 2'): Promise<void> {
-  await fill(page, { 'Name of your business': business, 'e-mail address': email, password: 'secret' })
+  await fill(page, { 'Business name': business, 'e-mail address': email, password: 'secret' })
   await page.getByRole('checkbox').check()
   await press(page, 'Create account')
 }

@@ -35,7 +35,7 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await press(page, 'Add block')
   await page.keyboard.type('x'.repeat(49))
   await page.getByText('49/48').waitFor()
-  await page.getByLabel('Title of the block').fill('Strength')
+  await page.getByLabel('Block title').fill('Strength')
   for (const line of [1, 2]) await lines(page).nth(line).getByRole('checkbox').check()
   await press(page, 'Superset')
   await page.getByLabel('Rounds').fill('5')
@@ -50,7 +50,7 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await press(page, 'Start')
   await page.getByLabel('Rounds').waitFor()
   expect(await notes(page)).toEqual(['changed', 'fourth', 'second'])
-  await page.getByLabel('Title of the block').press('Control+Enter')
+  await page.getByLabel('Block title').press('Control+Enter')
   await page.getByText('Workout created').waitFor()
   await page.getByRole('row').nth(1).getByText('Leg day').waitFor()
 

@@ -4,7 +4,7 @@ import { is, method, type Context } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { accountByEmail, startLogin } from './logins'
 import { accountMail } from './mails'
-import { askToConfirm, confirmingMail } from './moving'
+import { askToConfirm, confirmAnew, confirmingMail } from './moving'
 import { hashOfSecret } from './passwords'
 import { countQuestion } from './questions'
 import { deviceSecret, isOutdated, tryPassword } from './signIn'
@@ -36,6 +36,19 @@ export const address = {
       context.hidden.Logins.update(_id, { move: undefined })
       context.store.Users.update(_id, { unconfirmed: undefined })
       return { token: startLogin(context, _id, device) }
+    },
+  }),
+
+  /** Whoever has a link that is too old gets another one by mail. A link that a newer one has replaced gets nothing. */
+  renewConfirmation: method({
+    who: anybody,
+    args: [is.secret()],
+    secret: true,
+    run(context, secret) {
+      const login = context.hidden.Logins.findOne({ 'move.hash': hashOfSecret(secret) })
+      const account = context.store.Users.get(login?._id)
+      if (!login?.move || !account) return refuse('link-replaced')
+      confirmAnew(context, account, login.move.address)
     },
   }),
 }

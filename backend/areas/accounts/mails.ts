@@ -3,14 +3,14 @@ import { mailsIn } from '@backend/engine'
 export const accountMail = mailsIn({
   en: {
     resetPassword: {
-      SUBJECT: 'Your new password for __sender__',
+      SUBJECT: 'Choose a new password for __sender__',
       TEXT: `Hello,
 
 You can choose a new password here:
 
 __link__
 
-The link works once and for one hour. You didn’t ask for it? Then simply ignore this mail: your password stays as it is.
+The link works once and for one hour. If you didn’t ask for this, simply ignore this e-mail: your password stays as it is.
 
 __sender__`,
       BUTTON: 'Choose a new password',
@@ -19,9 +19,9 @@ __sender__`,
       SUBJECT: 'Your account with __sender__ has a new e-mail address',
       TEXT: `Hello,
 
-Your account now opens with another e-mail address, and no longer with this one.
+You now log in to your account with a different e-mail address, and no longer with this one.
 
-It wasn’t you? Then somebody knows your password. Please reply to this mail right away.
+If this wasn’t you, somebody knows your password. Please reply to this e-mail right away.
 
 __sender__`,
     },
@@ -29,11 +29,11 @@ __sender__`,
       SUBJECT: 'Log in to __sender__ with this e-mail address',
       TEXT: `Hello,
 
-__sender__ now has this e-mail address for you. Confirm it with your password, and you log in with it from then on:
+__sender__ now has this e-mail address for you. To use it for logging in, confirm it with your password:
 
 __link__
 
-Until then your former address opens your account, and a new password would go there too. This mail isn’t meant for you? Then simply ignore it.
+Until then you log in with your old address, and any password link goes there too. If this e-mail isn’t meant for you, simply ignore it.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -42,11 +42,11 @@ __sender__`,
       SUBJECT: 'Confirm your e-mail address for __sender__',
       TEXT: `Hello,
 
-Your account is ready. Confirm with your password that this address is yours, and you also see your groups and who comes to your sessions:
+Your account is ready. Confirm with your password that this address is yours, and you’ll also see your groups and who is coming to your sessions:
 
 __link__
 
-You haven’t signed up? Then simply ignore this mail.
+If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -59,32 +59,32 @@ Your account is ready. Confirm with your password that this address is yours:
 
 __link__
 
-Until then you can invite five clients a day, in our words and not yet with a welcome e-mail of your own. You haven’t registered? Then simply ignore this mail.
+Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
     },
     addressEntered: {
-      SUBJECT: '__sender__ has a new e-mail address for you',
+      SUBJECT: 'New e-mail address for your account with __sender__',
       TEXT: `Hello,
 
 __sender__ has entered __address__ as your e-mail address, and a link is waiting for you there. Once you have confirmed it with your password, you log in with the new address. Until then everything stays as it is.
 
-The address is wrong, or you don’t want this? Then leave the link alone, and reply to this mail.
+If the address is wrong or you don’t want this, don’t open the link, and reply to this e-mail.
 
 __sender__`,
     },
   },
   es: {
     resetPassword: {
-      SUBJECT: 'Tu nueva contraseña de __sender__',
+      SUBJECT: 'Elige una contraseña nueva para __sender__',
       TEXT: `Hola:
 
 Aquí puedes elegir una contraseña nueva:
 
 __link__
 
-El enlace funciona una sola vez y durante una hora. ¿No lo has pedido tú? Ignora este correo y tu contraseña seguirá siendo la misma.
+El enlace sirve una sola vez y caduca en una hora. ¿No lo has pedido tú? Ignora este correo y tu contraseña seguirá siendo la misma.
 
 __sender__`,
       BUTTON: 'Elegir una contraseña nueva',
@@ -93,7 +93,7 @@ __sender__`,
       SUBJECT: 'Tu cuenta de __sender__ tiene otro correo',
       TEXT: `Hola:
 
-Ahora entras en tu cuenta con otra dirección de correo, y ya no con esta.
+Ahora entras en tu cuenta con otro correo, y ya no con este.
 
 ¿No has sido tú? Entonces alguien conoce tu contraseña. Responde enseguida a este correo.
 
@@ -103,11 +103,11 @@ __sender__`,
       SUBJECT: 'Entra en __sender__ con este correo',
       TEXT: `Hola:
 
-__sender__ tiene ahora este correo como tuyo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
+En tu cuenta de __sender__ figura ahora este correo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
 
 __link__
 
-Hasta entonces entras con tu dirección anterior, y allí llegaría también una contraseña nueva. ¿Este correo no es para ti? Ignóralo sin más.
+Hasta entonces entras con tu correo anterior. Si olvidas la contraseña, te escribiremos allí. ¿Este correo no es para ti? Ignóralo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -133,18 +133,18 @@ Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo:
 
 __link__
 
-Hasta entonces puedes invitar a cinco clientes al día, con nuestras palabras y todavía no con tu propio correo de bienvenida. ¿No te has registrado? Ignora este correo sin más.
+Hasta entonces puedes invitar a cinco clientes al día, que recibirán nuestro correo de bienvenida en vez del tuyo. ¿No te has registrado? Ignora este correo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
     },
     addressEntered: {
-      SUBJECT: '__sender__ tiene un correo nuevo para ti',
+      SUBJECT: 'Nuevo correo para entrar en __sender__',
       TEXT: `Hola:
 
-__sender__ ha anotado __address__ como tu correo, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con la dirección nueva. Hasta entonces todo sigue igual.
+__sender__ ha anotado __address__ como tu correo, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con el correo nuevo. Hasta entonces todo sigue igual.
 
-¿La dirección está mal o no quieres el cambio? No abras el enlace y responde a este correo.
+¿El correo no es correcto o no quieres el cambio? No abras el enlace y responde a este correo.
 
 __sender__`,
     },

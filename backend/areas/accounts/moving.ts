@@ -39,12 +39,20 @@ export function confirmingMail(
 
 const confirmations = dailyRation('confirmations to', 5, 'invited-too-often')
 
+const kindFor = (account: Account) => (hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness')
+
 /** For whoever has registered by himself: until he has followed a link that was mailed there, the address need not be his. */
 export function askToConfirm(context: Context, account: Account): void {
   const { address } = account.emails[0]!
   if (!account.unconfirmed || !confirmations.allows(context, address)) return
-  const kind = hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness'
-  context.mail(confirmingMail(context, account, address, kind))
+  context.mail(confirmingMail(context, account, address, kindFor(account)))
+}
+
+/** For somebody whose link is too old: a new one goes to the same address. */
+export function confirmAnew(context: Context, account: Account, address: string): void {
+  confirmations.take(context, address)
+  const isOwn = account.unconfirmed && account.emails[0]!.address === address
+  context.mail(confirmingMail(context, account, address, isOwn ? kindFor(account) : undefined))
 }
 
 export const confirmAgain = job({

@@ -214,9 +214,9 @@ describe('the sessions list', () => {
     await expect.poll(() => listed(nextDay, trainer)).toBe('late')
   })
 
-  test('has figures of all its sessions', async () => {
+  test('has figures of all its sessions, and attendance of those that have begun', async () => {
     expect(await coach.call('allLiveSessionsByDateMethod', period)).toEqual({
-      ...{ total: 4, participantsPercent: 33, assistanceNumber: 1, participantsNumber: 3 },
+      ...{ total: 4, participantsPercent: 50, assistanceNumber: 1, participantsNumber: 2 },
       ...{ face2face: 3, online: 1, booked: 3, canceled: 1, bonus: 1, queue: 1 },
     })
   })

@@ -1,4 +1,4 @@
-import { refuse } from '@/records'
+import { mayAccessSessions, refuse } from '@/records'
 import {
   agendaKinds,
   bookingOf,
@@ -9,7 +9,7 @@ import {
   type AgendaKind,
   type LiveSession,
 } from '@/records/agenda'
-import { staff } from '@backend/access'
+import { staff, staffWho } from '@backend/access'
 import { returnForBooking } from '@backend/areas/vouchers/bookings'
 import { is, method, type Context } from '@backend/engine'
 import { changeableItem, itemsOf } from './access'
@@ -58,7 +58,7 @@ const deletion = (kind: Exclude<AgendaKind, 'liveSession'>) =>
 export const removing = {
   /** Of a series the past sessions stay, with their attendance. */
   deleteMeeting: method({
-    who: staff,
+    who: staffWho(mayAccessSessions),
     args: [changeableItem('liveSession'), seriesMark],
     run(context, session, mark) {
       const going = meant(context, 'liveSession', session, mark).filter(
@@ -77,7 +77,7 @@ export const removing = {
   }),
 
   deleteMeetingMasive: method({
-    who: staff,
+    who: staffWho(mayAccessSessions),
     args: [is.list(changeableItem('liveSession'), 5000)],
     run(context, named) {
       const sessions = [...new Set(named)]

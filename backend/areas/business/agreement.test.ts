@@ -148,9 +148,8 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
   })
 
   test('attendance is the same over the agenda, over the list of sessions and in the business', async () => {
-    // Of today's, the lists count the bookings already, and the business only what has begun.
-    const to = new Date(daysIn(zone, period.to).$gte.getTime() - 1)
-    const { totalSessionsAttendance } = await call('getServiceIndicators', { ...period, to })
+    const { to } = period
+    const { totalSessionsAttendance } = await call('getServiceIndicators', period)
     const [{ $lt: $gte }, { $lt }] = [daysIn(zone, period.from), daysIn(zone, to)]
     const everybody = backend.service.records.Professionals.all().map(({ _id }) => _id)
     const { attendance, attended } = await call('agendaFigures', $gte, $lt, everybody)

@@ -103,18 +103,20 @@ describe('a conversation', () => {
 
   test('gives a dot only to those who can open it, also when that changes', async () => {
     await write(await backend.open('ben'), 'coach', 'hello')
-    await coach.call('deassignPt', 'trainer', 'ben')
-    expect(dots()).toEqual(['coach'])
+    expect(dots()).toEqual(['coach', 'trainer'])
     await setPreferences({ _value: 'no' })
-    expect(dots()).toEqual([])
+    expect(dots()).toEqual(['trainer'])
     await setPreferences({ _value: 'yes' })
+    expect(dots()).toEqual(['coach', 'trainer'])
+    await coach.call('deassignPt', 'trainer', 'ben')
     expect(dots()).toEqual(['coach'])
   })
 
-  test('with a newcomer waits for his first trainer while the leader chats with his own clients alone', async () => {
+  test('with a newcomer is read by the leader until somebody looks after the client, even if he chats with his own alone', async () => {
     await setPreferences({ _value: 'no' })
     await write(await backend.open('cora'), 'coach', 'hello')
-    expect(dots()).toEqual([])
+    expect(dots()).toEqual(['coach'])
+    expect(await coach.call('conversationWith', 'cora')).toMatchObject({ clientId: 'cora' })
     const given = { _collaborator: 'trainer', _clients: ['cora'], _profId: 'coach' }
     await coach.call('assignClientToCollaborator', given)
     expect(dots()).toEqual(['trainer'])
@@ -166,7 +168,7 @@ describe('a conversation', () => {
       [() => read(trainer), 'eva ben cora, 4, 2', 'eva ben abe, 3, 1', 'ben, 1, 0'],
       [() => rename('ben', 'Bob'), 'eva Bob cora, 4, 2', 'eva Bob abe, 3, 1', 'Bob, 1, 0'],
       [() => coach.call('deassignPt', 'trainer', 'ben'), 'eva Bob cora, 4, 2', 'eva abe, 2, 0', 'Bob, 1, 0'],
-      [() => setPreferences({ _value: 'no' }), 'eva abe, 2, 1', 'eva abe, 2, 0', 'Bob, 1, 0'],
+      [() => setPreferences({ _value: 'no' }), 'eva Bob cora, 4, 2', 'eva abe, 2, 0', 'Bob, 1, 0'],
     ]
     for (const [change, coachs, trainers, bens] of steps) {
       await change()
@@ -285,14 +287,19 @@ describe('a message to many', () => {
     ['coach', {}, 'eva'],
     ['coach', { optionRadioClients: 'all' }, 'ben cora eva'],
     ['coach', { optionRadioClients: 'collab', _colId: 'trainer' }, 'ben eva'],
-    ['coach', { optionRadioClients: 'collab', _colId: null }, ''],
     ['coach', { optionRadioClients: 'tags', tagsArray, _andOr: 'or' }, 'ben cora eva'],
     ['coach', { optionRadioClients: 'tags', tagsArray, _andOr: 'and' }, 'eva'],
-    ['coach', { optionRadioClients: 'tags', _andOr: 'and' }, ''],
     ['trainer', { optionRadioClients: 'all' }, 'ben eva'],
   ])('of the %s with %j reaches "%s"', async (who, sent, clients) => {
     await toMany(who === 'coach' ? coach : trainer, sent)
     expect(reached()).toBe(clients)
+  })
+
+  test('that would reach nobody is refused, so that its text is not lost', async () => {
+    await refused(toMany(coach, { optionRadioClients: 'collab', _colId: null }), 'nobody-reached')
+    await refused(toMany(coach, { optionRadioClients: 'tags', _andOr: 'and' }), 'nobody-reached')
+    await coach.call('deassignPt', 'coach', 'eva')
+    await refused(toMany(coach, {}), 'nobody-reached')
   })
 
   test('stays with the assigned clients of who chats with no others', async () => {

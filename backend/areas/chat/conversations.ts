@@ -93,10 +93,15 @@ function membersIn(context: ReadContext, tab: ChatTab, onlyAssigned = false, sea
     return Professionals.find({ 'subscriptionData.teamProfessional': team }, byName)
   }
   const assigned = { 'subscriptionData.collaboratorId': professional._id }
+  const withoutTrainer = { 'subscriptionData.collaboratorId.0': { $exists: false } }
+  const narrowed = onlyAssigned
+    ? [assigned]
+    : chatsWithAll(caller)
+      ? []
+      : [{ $or: [assigned, withoutTrainer] }]
   const where = {
     ...clientsOf(caller),
-    ...((onlyAssigned || !chatsWithAll(caller)) && assigned),
-    $and: matching(search, ['personalData.name', 'personalData.surname']),
+    $and: [...narrowed, ...matching(search, ['personalData.name', 'personalData.surname'])],
   }
   return Clients.find(where, byName)
 }

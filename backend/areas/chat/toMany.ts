@@ -44,7 +44,10 @@ export const toMany = {
         if (file?.owner !== professional._id || file.meta.type !== 'massiveVoiceChat') refuse('not-allowed')
       }
       const audience = mayChooseAudience(context) ? audienceOf(context, sent) : assignedTo(professional._id)
-      for (const { _id } of audience ? store.Clients.find(active(context, audience)) : []) {
+      const readers = audience ? store.Clients.find(active(context, audience)) : []
+      // The dialog keeps what was written, for somebody else.
+      if (readers.length === 0) refuse('nobody-reached')
+      for (const { _id } of readers) {
         postMessage(context, { from: professional._id, to: _id, content })
       }
     },

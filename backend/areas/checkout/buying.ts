@@ -1,5 +1,5 @@
 import { isActiveClient, refuse, type Client, type Professional } from '@/records'
-import type { Offer, SubscriptionPlan } from '@/records/sales'
+import { needsNewPrice, type Offer, type SubscriptionPlan } from '@/records/sales'
 import { isPaidUp } from '@/records/sales/provider'
 import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
@@ -152,7 +152,7 @@ function sellOnce(
   const { cardSetups } = sellingAccountOf(context, seller)
   const earlier = cardSetups.outcome(setup.id)
   if (earlier) return earlier
-  if (offer.removed || offer.team !== seller._id) refuse('not-found')
+  if (offer.removed || offer.team !== seller._id || needsNewPrice(offer, seller)) refuse('not-found')
   return cardSetups.use(setup, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)

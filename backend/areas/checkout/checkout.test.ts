@@ -391,7 +391,7 @@ describe('a free trial', () => {
       const told = backend.service.hidden.Mails.find().slice(-2)
       expect(told.map(({ subject }) => subject)).toEqual([
         expect.stringContaining('free trial'),
-        'Your place in “Yoga” is cancelled',
+        'Your booking for “Yoga” has been cancelled',
       ])
 
       const pages = await openProviderPages()
@@ -456,7 +456,7 @@ describe('a plan that begins next Monday', () => {
     expect(
       await atProvider(({ subscriptions }) => subscriptions.list().filter((one) => !one.ended_at)),
     ).toHaveLength(1)
-    if (plan === 'Silver') expect(lastMail().text).toContain('“Silver” simply goes on')
+    if (plan === 'Silver') expect(lastMail().text).toContain('“Silver” simply continues')
   })
 
   test.each<[TestCard, string, number[]]>([

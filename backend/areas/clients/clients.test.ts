@@ -131,6 +131,26 @@ test('a collaborator sees a client as soon as he is assigned, and no others', as
   expect(carl.records.Clients.get('José')).toBeUndefined()
 })
 
+test('from the list clients are handed over, and from a profile they get one more trainer', async () => {
+  const trainers = () => client('José').subscriptionData.collaboratorId
+  const assign = (page: TestPage, _collaborator: string, fromList: boolean) =>
+    page.call('assignClientToCollaborator', {
+      _collaborator,
+      _clients: ['José'],
+      _profId: page === ann ? 'ann' : 'carl',
+      ...(fromList && { _findFilters: {} }),
+    })
+  expect(trainers()).toEqual(['carl'])
+  await assign(ann, 'ann', false)
+  expect(trainers()).toEqual(['carl', 'ann'])
+  await assign(ann, 'ann', true)
+  expect(trainers()).toEqual(['carl', 'ann'])
+  await assign(ann, 'carl', true)
+  expect(trainers()).toEqual(['carl'])
+  await assign(carl, 'ann', true)
+  expect(trainers()).toEqual(['ann'])
+})
+
 test('a collaborator who may not edit clients takes nobody but himself off a client', async () => {
   const grant = (editUserInfo: boolean) =>
     backend.service.run(({ store }) =>

@@ -1,4 +1,5 @@
 import { mayEditClientInfo } from '@/records'
+import { same } from '@/store'
 import {
   choiceOfClients,
   chosenClients,
@@ -45,10 +46,13 @@ export const manyClients = {
     ],
     run(context, { _collaborator, _clients, ...choice }) {
       const clients = chosenClients(context, _clients, choice)
+      // Only the client list sends its filters. There the caller hands clients over; a profile adds a trainer.
+      const me = context.professional._id
+      const giver = choice._findFilters && me !== _collaborator ? me : undefined
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
-        if (assigned.includes(_collaborator)) continue
-        setTrainers(context, _id, [...assigned, _collaborator])
+        const trainers = [...new Set([...assigned.filter((id) => id !== giver), _collaborator])]
+        if (!same(trainers, assigned)) setTrainers(context, _id, trainers)
       }
       return clients.length
     },

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import type { NewTask } from '@/records/planning'
+import { taskDate, zoneOf, type NewTask } from '@/records/planning'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
 import { addClientOf, addStaff, givePassword, startTestBackend, type TestPage } from '@backend/testing'
@@ -123,7 +123,12 @@ test('a result is stored as typed, and only on a task that he may see', async ()
 
   await eva.subscribe('calEventOfClient', idOf('eva', '-1'))
   await eva.call('setResults', idOf('eva', '-1'), result)
-  expect(eva.records.CalEvents.findOne({})).toMatchObject({ completed: true, resultCardio: result })
+  const doneOn = taskDate(zoneOf(backend.service.records.Professionals.get('coach')), 'cardio', today)
+  const target = { ...result.target, dateCompleted: doneOn }
+  expect(eva.records.CalEvents.findOne({})).toMatchObject({
+    completed: true,
+    resultCardio: { ...result, target },
+  })
   await refused(eva.call('setResults', idOf('luis', '-1'), result))
   await refused(eva.call('setResults', idOf('eva', '9'), result))
 })

@@ -1,7 +1,9 @@
 import { refuse } from '@/records'
-import { takesResult } from '@/records/planning'
+import { dayIn, takesResult, taskDate } from '@/records/planning'
 import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
 import { theClient } from '@backend/access'
+import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { sharesWithGroup } from '@backend/areas/planning/takingUp'
 import { mayRecordTask } from '@backend/areas/planning/visible'
 import { completeTask } from '@backend/areas/planning/writing'
@@ -33,8 +35,12 @@ export const results = {
     run(context, task, said, share) {
       if (!task.removed) context.expectHeard(task)
       const before = task.resultCardio
+      // A session takes place when it is held; anything else may be done on another day than planned.
+      const today = dayIn(zoneOnScreen(context), context.now)
+      const dateCompleted = taskDate(zoneOfClient(context.store, task.clientId), task.type, today)
+      const done = task.type !== 'liveSession' && !task.completed && { dateCompleted }
       completeTask(context, task, {
-        resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target } },
+        resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target, ...done } },
         shareWithGroup: sharingOf(task, share && sharesWithGroup(context, task)),
       })
     },

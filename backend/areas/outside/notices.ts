@@ -49,7 +49,7 @@ const letterIn = mailsIn({
     },
     post: {
       SUBJECT: 'News in “__group__”',
-      TEXT: 'Hello __name__,\n\nThere is a new post by __author__ in “__group__”:\n\n__content__\n\n__link__\n\n__sender__',
+      TEXT: 'Hello __name__,\n\n__author__ has posted in “__group__”:\n\n__content__\n\n__link__\n\n__sender__',
       BUTTON: 'Open the group',
     },
   },
@@ -61,7 +61,7 @@ const letterIn = mailsIn({
     },
     post: {
       SUBJECT: 'Novedades en «__group__»',
-      TEXT: 'Hola, __name__:\n\nHay una nueva publicación de __author__ en «__group__»:\n\n__content__\n\n__link__\n\n__sender__',
+      TEXT: 'Hola, __name__:\n\n__author__ ha publicado en «__group__»:\n\n__content__\n\n__link__\n\n__sender__',
       BUTTON: 'Abrir el grupo',
     },
   },

@@ -58,8 +58,24 @@ export function aboutPlan({ store }: Context, clientId: string, nutritionPlanId:
   return { type, nutritionPlanId, title: plan.name, userVisibility: isShownToClient(plan) }
 }
 
+/** Whether the client has that plan on the date already: once is enough, wherever the day comes from. */
+function hasPlanOn(
+  { store }: Context,
+  { _id, clientId, nutritionPlanId }: NutritionCalendarEvent,
+  date: Date,
+) {
+  if (!nutritionPlanId) return false
+  const around = { $gte: date, $lt: new Date(date.getTime() + 1) }
+  const same = { clientId, nutritionPlanId, date: withDaysAround(around), removed: false, _id: { $ne: _id } }
+  return store.CalEventsNutrition.find(same).some(
+    (day) => dayMeant('UTC', day.date) === dayMeant('UTC', date),
+  )
+}
+
 /** The copy is open, and belongs to no series. */
 export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEvent, date: Date): void {
+  const isOnItsDay = dayMeant('UTC', day.date) === dayMeant('UTC', date)
+  if ((day.nutritionPlanId && isOnItsDay) || hasPlanOn(context, day, date)) return
   const { result: _result, repeatNutrition: _series, daysRepeat: _days, ...planned } = day
   const { clientId, nutritionPlanId } = day
   context.store.CalEventsNutrition.insert({
@@ -80,6 +96,7 @@ export const nutritionDays = {
     args: [is.object({ date: is.moment }), ownNutritionDay],
     run(context, { date }, day) {
       if (day.completed) refuse('task-done')
+      if (hasPlanOn(context, day, date)) return removeNutritionDays(context, [day])
       const { clientId, nutritionPlanId } = day
       context.store.CalEventsNutrition.update(day._id, {
         ...(nutritionPlanId && aboutPlan(context, clientId, nutritionPlanId)),

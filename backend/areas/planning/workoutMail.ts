@@ -8,7 +8,7 @@ import { mailsIn } from '@backend/engine'
 const mail = mailsIn({
   en: {
     workout: {
-      SUBJECT: '__professional__ sends you “__title__”',
+      SUBJECT: '__professional__ has sent you “__title__”',
       TEXT: 'Hello __name__,\n\nHere is “__title__”.\n\n__plan__\n\nEnjoy it!\n__professional__',
     },
   },

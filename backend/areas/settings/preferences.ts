@@ -18,6 +18,7 @@ import {
 import { teamLeader, webLink } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { keepPageOnSale } from '@backend/areas/sales/offers/onPage'
 import { is, method } from '@backend/engine'
 
 /** A radio button sends its answer as a text, and "false" would count as true wherever it is read. */
@@ -215,8 +216,10 @@ export const preferences = {
   saveCurrencyType: method({
     who: teamLeader,
     args: [is.object({ selectedCurrency: is.oneOf(CURRENCIES.map(({ name }) => name)) })],
-    run: (context, { selectedCurrency }) =>
-      setSomePreferences(context, 'payments', { currency: selectedCurrency }),
+    run(context, { selectedCurrency }) {
+      setSomePreferences(context, 'payments', { currency: selectedCurrency })
+      keepPageOnSale(context, context.professional._id)
+    },
   }),
 
   languageConfig: method({

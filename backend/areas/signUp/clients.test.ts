@@ -140,6 +140,18 @@ test('a newcomer meets the others once he has confirmed his address', async () =
   expect(ana.records.CommunityGroups.size).toBe(1)
 })
 
+test('a link that is too old brings a new one to the same mailbox', async () => {
+  await signUp('marta')
+  const { Mails } = backend.service.hidden
+  const newestKey = () => /nuevo-correo#(\S+)/.exec(Mails.find({ to: email }).at(-1)!.text)![1]!
+  const old = newestKey()
+  await backend.moveClock({ days: 31 })
+  await refused(visitor.call('confirmAddress', old, 'secret'), 'link-expired')
+  await visitor.call('renewConfirmation', old)
+  await refused(visitor.call('renewConfirmation', old), 'link-replaced')
+  await visitor.call('confirmAddress', newestKey(), 'secret')
+})
+
 test('an existing login is asked for its password, which stays; a professional’s is refused', async () => {
   await signUp('rival')
   await refused(signUp('marta', 'another'), 'wrong-password')

@@ -3,7 +3,7 @@ import { mailsIn } from '@backend/engine'
 export const signUpMail = mailsIn({
   en: {
     welcomeToTeam: {
-      SUBJECT: 'Welcome to the team of __professional__',
+      SUBJECT: 'Welcome to __professional__’s team',
       TEXT: `Hello __name__,
 
 Your account is ready. Log in with this e-mail address and the password you have chosen:

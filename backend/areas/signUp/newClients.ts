@@ -185,6 +185,6 @@ function withFirstWeight(client: Client, weight: number, today: Date) {
   return client.evolution?.metrics?.map((metric) => {
     if (metric.id !== weightMetricId) return metric
     const [first = { t: today }, ...later] = metric.data ?? []
-    return { ...metric, current: later.at(-1)?.y ?? weight, data: [{ ...first, y: weight }, ...later] }
+    return { ...metric, current: later.at(-1)?.y ?? weight, data: [{ t: first.t, y: weight }, ...later] }
   })
 }

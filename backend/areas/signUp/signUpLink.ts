@@ -1,3 +1,4 @@
+import { preferencesOf } from '@/records'
 import { offerFieldsFor, publicOfferFields } from '@/records/sales'
 import { anybody, clientAt } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
@@ -10,9 +11,10 @@ const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
     who: anybody,
     args: [is.id],
     run(context, _id) {
-      const buyer = clientAt(context, context.user, context.store[from].get(_id)?.team ?? '')
-      const fields = offerFieldsFor(buyer, publicOfferFields)
-      return [{ from, where: { _id, removed: { $ne: true } }, fields }]
+      const team = context.store[from].get(_id)?.team ?? ''
+      const { currency } = preferencesOf(context.store.Professionals.get(team)).payments
+      const fields = offerFieldsFor(clientAt(context, context.user, team), publicOfferFields)
+      return [{ from, where: { _id, currency, removed: { $ne: true } }, fields }]
     },
   })
 

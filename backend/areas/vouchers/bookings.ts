@@ -61,7 +61,7 @@ export function redeemForBooking(
     sessionDate: new Date(dayIn(zone, session.date)),
     comment: '',
     professionalId: context.professional?._id ?? client.subscriptionData.professionalId,
-    profName: fullName(client),
+    profName: fullName(context.professional ?? client),
     categorySession: type && { _id: type._id, name: type.name, color: type.color },
     liveSessionId: session._id,
     sessName: session.title,

@@ -521,7 +521,7 @@ expectAfterwards([
       const mails = backend.service.hidden.Mails.find({ to: 'eva@x.test' })
       return mails.map(({ kind, subject }) => `${kind}: ${subject}`)
     },
-    ['refunded: You get 5€ back for “Check”', 'refundedSessions: You get 15€ back for “Check”'],
+    ['refunded: Your refund of 5€ for “Check”', 'refundedSessions: Your refund of 15€ for “Check”'],
   ],
   [
     'a payment for a plan is paid back, first a part of it and then the rest',
@@ -782,7 +782,7 @@ expectAfterwards([
       await shop.buy('eva', 'Check')
       return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ subject }) => subject)
     },
-    ['You get 10€ back for recommending ann Smith'],
+    ['You’re getting 10€ back for recommending ann Smith'],
   ],
   [
     'a purchase is paid back from which an embassador has had his reward',
@@ -836,7 +836,7 @@ expectAfterwards([
       await shop.ann.call('stripeChangeToGuest', eva()._id, eva().subscriptionData.stripeSubscription)
       return shop.backend.service.hidden.Mails.all().map(({ text }) => text)
     },
-    [expect.stringContaining('It won’t begin'), expect.stringContaining('“Gold” won’t begin')],
+    [expect.stringContaining('It won’t start'), expect.stringContaining('“Gold” won’t start')],
   ],
   [
     'a client cancels what he has bought for later, after his present plan has ended',
@@ -947,7 +947,7 @@ expectAfterwards([
       await shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true)
       return shop.backend.service.hidden.Mails.all().map(({ subject }) => subject)
     },
-    ['Your plan “Gold” begins on Monday 10 March'],
+    ['Your plan “Gold” starts on Monday 10 March'],
   ],
   [
     'a professional puts off a plan beyond the day on which its client takes up another, or takes its day away',
@@ -1091,8 +1091,8 @@ expectAfterwards([
     },
     [
       [
-        'eva@x.test Your plan “Gold” begins on Tuesday 25 March',
-        'tom@x.test Your plan “Gold” begins on Monday 10 March',
+        'eva@x.test Your plan “Gold” starts on Tuesday 25 March',
+        'tom@x.test Your plan “Gold” starts on Monday 10 March',
       ],
       [
         ['05-24', '04-24'],
@@ -1121,7 +1121,7 @@ expectAfterwards([
       const places = ['soon', 'later'].map((id) => LiveSessions.get(id)!.participants.length)
       return [places, used(), `${told.to} ${told.subject}`]
     },
-    [[1, 2], ['1/4'], 'eva@x.test Your place in “Yoga” is cancelled'],
+    [[1, 2], ['1/4'], 'eva@x.test Your booking for “Yoga” has been cancelled'],
   ],
   [
     'a client is given another plan before the first day of his own, for which he has paid nothing yet',

@@ -24,7 +24,7 @@ export const iconOfItem = (kind: AgendaKind, item: Shown) => eventIcons[eventIco
 
 export function titleOfItem(item: Shown): string {
   if (showsAsBusy(caller(), item)) return t('createEventFlow.BUSSY')
-  return isBirthday(item) ? `${t('dashboard.nexttasks.BIRTHDAYOF')} ${item.title}` : item.title
+  return isBirthday(item) ? t('dashboard.nexttasks.BIRTHDAYOF', { name: item.title }) : item.title
 }
 
 const names = {

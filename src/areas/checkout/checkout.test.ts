@@ -50,14 +50,14 @@ const cases: [Partial<Offer>, Partial<NewCoupon> | undefined, en: string, es: st
     { price: 45, frecuency: '3' },
     { percent_off: 20, duration: 'repeating', duration_in_months: 3 },
     'every 3 months | 36.00€ every 3 months for 3 payments | Afterwards 45€ every 3 months',
-    'cada 3 meses | 36.00€ cada 3 meses durante 3 cuotas | Después, 45€ cada 3 meses',
+    'cada 3 meses | 36.00€ cada 3 meses durante 3 pagos | Después, 45€ cada 3 meses',
     'alle 3 Monate | 36.00€ alle 3 Monate für 3 Zahlungen | Danach 45€ alle 3 Monate',
   ],
   [
     { firstMonthExtra: 20 },
     { percent_off: 20, duration: 'repeating', duration_in_months: 3 },
     'for the first payment and 30€ a month | 16.00€ for the first payment | Afterwards 24.00€ a month for 2 payments, then 30€ a month',
-    'en el primer pago y 30€ al mes | 16.00€ en el primer pago | Después, 24.00€ al mes durante 2 cuotas y luego 30€ al mes',
+    'en el primer pago y 30€ al mes | 16.00€ en el primer pago | Después, 24.00€ al mes durante 2 pagos y luego 30€ al mes',
     'für die erste Zahlung und 30€ pro Monat | 16.00€ für die erste Zahlung | Danach 24.00€ pro Monat für 2 Zahlungen, dann 30€ pro Monat',
   ],
   [

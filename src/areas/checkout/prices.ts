@@ -19,14 +19,14 @@ export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExt
 export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): string {
   if (!plan.firstMonthExtra) return periodText(plan)
   if (!duration_in_months) return t('billing.FIRSTPAY')
-  return `${t('billing.FIRSTPAY')} ${t('modals.filter.AND')} ${renewalText(plan, 'checkout')}`
+  return t('billing.FIRSTPAY_AND', { price: renewalText(plan, 'checkout') })
 }
 
 /** "a month for 2 payments", "a month" for as long as the plan lasts. */
 function periodOf(plan: Offer, payments: number): string {
   if (payments === 1) return t('billing.NEXTPAY')
   if (payments === Infinity) return periodText(plan)
-  return `${periodText(plan)}${t('clients.managesubs.DURING')} ${payments} ${t('clients.managesubs.COUTES', { count: payments })}`
+  return t('billing.FOR_PAYMENTS', { period: periodText(plan), count: payments })
 }
 
 /** The first payment, for how long that holds, and what is paid afterwards. */
@@ -38,13 +38,13 @@ export function couponPrice(
   const { duration, duration_in_months = 1 } = coupon
   const payments = { once: 1, repeating: duration_in_months, forever: Infinity }[duration]
   const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
-  const afterwards = [
+  const [next, later] = [
     firstMonthExtra && payments > 1 ? `${reduced(price)} ${periodOf(plan, payments - 1)}` : '',
     payments < Infinity ? renewalText(plan, 'checkout') : '',
   ].filter(Boolean)
   return [
     reduced(firstPriceOf(plan)),
     firstMonthExtra || payments === 1 ? t('billing.FIRSTPAY') : periodOf(plan, payments),
-    afterwards.length > 0 ? t('billing.AFTER') + afterwards.join(t('billing.THEN')) : '',
+    next ? t(later ? 'billing.THEN' : 'billing.AFTER', { price: next, later }) : '',
   ]
 }

@@ -12,7 +12,7 @@ export async function offerClientPage(
     ...done,
     icon: 'success',
     cancel: t('clients.table.CLOSE'),
-    confirm: `${t('clients.table.GOTO')} ${name}`,
+    confirm: t('clients.table.GOTO', { name }),
   })
   if (goTo) await router.push({ name: 'clientInformation', params: { clientId } })
 }

@@ -24,6 +24,6 @@ export const deployment = {
   sampleClientVideo: byLanguage(env.VITE_SAMPLE_CLIENT_VIDEO_ES, env.VITE_SAMPLE_CLIENT_VIDEO),
   /** Where an app of one's own is presented. */
   launchPage: byLanguage(env.VITE_LAUNCH_PAGE_ES, env.VITE_LAUNCH_PAGE),
-  newsPage: env.VITE_NEWS_PAGE ?? `${surroundings.helpCentre}/news`,
+  newsPage: env.VITE_NEWS_PAGE ?? (surroundings.helpCentre && `${surroundings.helpCentre}/news`),
   clubEvents: env.VITE_CLUB_EVENTS,
 }

@@ -5,6 +5,7 @@ import { checkIfPaymentsAreEnablePTAndCol } from '@/shell/account/payments'
 import { isMobile } from '@/shell/device/screen'
 import { t } from '@/shell/language'
 import { isProfessional } from '@/shell/live'
+import { deployment } from './deployment'
 
 const forAll = () => true
 const notForShow = () => !isQuelvoDemoAccount()
@@ -18,7 +19,8 @@ const sections = {
   subscriptionsSection: () => !isMobile() || isProfessional() || checkIfPaymentsAreEnablePTAndCol(),
   quickAccessSelect: () => isMobile() || notForShow(),
   firstSteps: () => isDemoStepsActive() && notForShow(),
-  importantSection: notForShow,
+  // A collaborator finds only the news and the help centre there, if they are named.
+  importantSection: () => notForShow() && (isProfessional() || Boolean(deployment.newsPage)),
 }
 
 export type Section = keyof typeof sections

@@ -1,10 +1,12 @@
 import { CalendarCheck, Camera, Ruler } from 'lucide-vue-next'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
+import { vouchersOf } from '@/records/vouchers'
 import { ownProfessional } from '@/shell/account/account'
 import { plansElsewhere } from '@/shell/account/ownClient'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/account/payments'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { caller } from '@/shell/live'
 
 interface Section {
   route: string
@@ -30,6 +32,12 @@ const sections: Section[] = [
     icon: 'card',
     label: () => t('clientPlan.MY_PLAN'),
     shown: () => checkIfPaymentsAreEnabledHelper() || plansElsewhere().length > 0,
+  },
+  {
+    route: 'ownVouchers',
+    icon: 'voucher',
+    label: () => t('modals.addsessionvoucher.VOUCHERS'),
+    shown: () => vouchersOf(caller().client).length > 0,
   },
   {
     route: 'upgradeShop',

@@ -23,10 +23,10 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
   if (clients > 0) lines.push(t('clients.tags.CLIENTS', { count: clients }))
   if (clients > 0 || uses.length === 0) lines.push(t('clients.tags.AREYOUSURE', { name: escaped(_tagName) }))
   const isSure = await confirmed({
-    title: `${t('clients.tags.DELETETAGTEXT')} ${_tagName}`,
+    title: t('clients.tags.DELETETAGTEXT', { name: _tagName }),
     text: lines.join('<br>'),
     cancel: t('payments.resume.CANCEL'),
-    confirm: `${t('clients.tags.CONFIRM')} ${_tagName}`,
+    confirm: t('clients.tags.CONFIRM', { name: _tagName }),
     danger: true,
   })
   if (!isSure) return

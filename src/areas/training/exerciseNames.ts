@@ -25,9 +25,9 @@ export function exerciseName(use: SimpleItem | SupersetMember): string {
   return 'unplanned' in use ? `${name} (${t('recorded.UNPLANNED')})` : name
 }
 
-/** Brings the names to a view that needs nothing else of the library. */
+/** Brings the names to a view that needs nothing else of the library. Until they are there it may speak another language. */
 export function useExerciseNames(workout: () => Pick<WorkoutContent, 'exercises'> | undefined) {
-  useSubscription(() => {
+  return useSubscription(() => {
     const ids = exerciseIdsOf(itemsOf(workout() ?? {}))
     return ids.length > 0 ? ['exerciseNames', ids] : undefined
   })

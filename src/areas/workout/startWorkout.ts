@@ -41,7 +41,7 @@ function asksToContinue(startedAt: Date): Promise<unknown> {
   return quelvoSwal({
     icon: 'info',
     title: t('clients.clientside.swal.PENDINGTRAIN'),
-    text: `${t('clients.clientside.swal.STARTDATE')} ${t('clients.clientside.swal.DATE_AT', when)}`,
+    text: t('clients.clientside.swal.STARTDATE', when),
     buttons: {
       cancel: {
         text: t('clients.clientside.swal.STARTAGAIN'),

@@ -121,7 +121,7 @@ test('a period counts who came and who pays with a voucher, but nobody who has c
     { date: at(9), participants: [], participantsLog: [booking({})], clientsQueue: [] },
     { date: at(11), participants: ['a'], participantsLog: [booking({})], clientsQueue: [] },
   ] as object[] as LiveSession[]
-  expect(calendarFigures(sessions, 2)).toEqual({
+  expect(calendarFigures(sessions, 2, at(12))).toEqual({
     total: 5,
     queue: 1,
     attendance: '50%',
@@ -130,5 +130,7 @@ test('a period counts who came and who pays with a voucher, but nobody who has c
     canceled: 1,
     redeemed: 2,
   })
-  expect(calendarFigures([], 0)).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
+  // Nobody has missed what is still to come.
+  expect(calendarFigures(sessions, 2, at(10))).toMatchObject({ total: 5, attended: '(2/3)', booked: 4 })
+  expect(calendarFigures([], 0, at(12))).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
 })

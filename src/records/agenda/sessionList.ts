@@ -1,5 +1,5 @@
 import type { Selector } from '@/store'
-import { attendanceOf } from './bookings'
+import { attendanceUntil } from './bookings'
 import {
   asksForVoucher,
   noSessionChoices,
@@ -61,10 +61,10 @@ export function sessionListSelector(options: SessionListOptions, tags: SessionCh
   return conditions.map((choices) => sessionSelector({ ...noSessionChoices(), ...choices }))
 }
 
-export function sessionFigures(sessions: LiveSession[]) {
+export function sessionFigures(sessions: LiveSession[], now: Date) {
   const sum = (count: (session: LiveSession) => number | boolean | undefined) =>
     sessions.reduce((total, session) => total + Number(count(session) ?? 0), 0)
-  const attendance = attendanceOf(sessions)
+  const attendance = attendanceUntil(now, sessions)
   return {
     total: sessions.length,
     participantsPercent: attendance.percent,
@@ -82,8 +82,8 @@ export function sessionFigures(sessions: LiveSession[]) {
 export type SessionFigures = ReturnType<typeof sessionFigures>
 
 /** What a calendar counts of its sessions and meetings. Meetings only add to the total. */
-export function calendarFigures(sessions: LiveSession[], meetings: number) {
-  const { total, queue, booked, canceled, ...attendance } = sessionFigures(sessions)
+export function calendarFigures(sessions: LiveSession[], meetings: number, now: Date) {
+  const { total, queue, booked, canceled, ...attendance } = sessionFigures(sessions, now)
   // Somebody whom the team has booked pays no voucher session for it.
   const redeemed = sessions
     .filter(({ useVoucher }) => useVoucher)

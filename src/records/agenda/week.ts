@@ -33,6 +33,13 @@ export function slotFault(slots: AvailabilitySlot[], place: number): SlotFault |
 export const isSoundDay = ({ slots }: Pick<AvailabilityDay, 'slots'>) =>
   slots.every((slot, place) => slot.start && slot.end && !slotFault(slots, place))
 
+/** The minutes of the longest time without a break in which a week can be booked. */
+export function longestSlot(week: AvailabilityDay[]): number {
+  const minutes = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3))
+  const slots = week.filter(({ selected }) => selected).flatMap((day) => day.slots)
+  return Math.max(0, ...slots.map(({ start, end }) => minutes(end) - minutes(start)))
+}
+
 export const sortedSlots = (slots: AvailabilitySlot[]) => slots.toSorted((a, b) => a.end.localeCompare(b.end))
 
 /** An hour that begins an hour after the last one ends; none where it would overlap or cross midnight. */

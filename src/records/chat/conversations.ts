@@ -88,11 +88,17 @@ export function memberBetween(one: ChatMember, other: ChatMember): ChatMember | 
   return belongsTo(other, one) ? other : undefined
 }
 
-/** Whether the caller may read and write in this member's conversation. */
+const hasTrainer = ({ subscriptionData }: Client) => !!subscriptionData.collaboratorId?.length
+
+/**
+ * Whether the caller may read and write in this member's conversation. What a client writes whom nobody looks after is
+ * read by the leader of the team, even one who otherwise chats only with the clients assigned to him.
+ */
 export function takesPart(caller: Caller, member: ChatMember): boolean {
   const me = ownId(caller)
   if (isClientRecord(member)) {
-    return member._id === me || (mayUseClient(caller, member) && chatWithAll(caller, member))
+    if (member._id === me) return true
+    return mayUseClient(caller, member) && (chatWithAll(caller, member) || !hasTrainer(member))
   }
   const managerId = managerIdOf(member)
   return managerId !== undefined && managerId === teamOf(caller) && [member._id, managerId].includes(me!)

@@ -49,10 +49,12 @@ test.each([
     'waist',
     [94, 90],
   ],
-  ['a weight that was left out once', weighed(80, '', 82), weight, [82, 80]],
-  ['the start, until a check has a value', weighed(''), weight, [85]],
+  ['a weight that was left out once', weighed(80, '', 82), weight, [85, 82, 80]],
+  ['the weight that he came with, alone', weighed(''), weight, [85]],
+  ['the weight that he came with, before all that was measured', weighed(80, 82), weight, [85, 82, 80]],
 ])('the chart shows %s', (_, made, id, values) => {
-  const evolution = { checks: made, metrics: [metric(weight, { data: [{ t: now, y: 85 }] })] }
+  const start = { t: new Date('2025-12-01'), y: 85 }
+  const evolution = { checks: made, metrics: [metric(weight, { data: [start] })] }
   expect(readingsOf(evolution, id).map(({ value }) => value)).toEqual(values)
 })
 

@@ -17,14 +17,15 @@ export interface Reading {
   value: MetricValue
 }
 
-/** The values of a metric or girth, oldest first. Until a check holds one, there is the value he started with. */
+/** The values of a metric or girth, oldest first: also the one that he came with, which no check holds. */
 export function readingsOf({ checks = [], metrics = [] }: Evolution, id: string): Reading[] {
   const measured = checks.flatMap((check) => {
     const value = valueIn(check, id)
     return value ? [{ date: check.date, value }] : []
   })
   const start = metrics.find((metric) => metric.id === id)?.data?.[0]
-  return measured.length === 0 && start?.y ? [{ date: start.t, value: start.y }] : measured.reverse()
+  const brought = start?.y && !start.checkId ? [{ date: start.t, value: start.y }] : []
+  return [...brought, ...measured.reverse()].sort((a, b) => a.date.getTime() - b.date.getTime())
 }
 
 /** In kilograms. */

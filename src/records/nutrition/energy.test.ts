@@ -32,6 +32,12 @@ test.each([{ gender: '' }, { height: 0 }, { weight: Number.NaN }, { weight: unde
   },
 )
 
+test("Owen's formula needs neither height nor age", () => {
+  const owen = { ...usual, formulaTBM: 'OWEN' } as const
+  expect(energyNeeds({ gender: 'male', weight: 70 }, undefined, owen)).toEqual({ TMB: 1593 })
+  expect(energyNeeds({ gender: 'male' }, undefined, owen)).toEqual({})
+})
+
 test.each([
   ['MIFFLIN', 1320.25, 1730],
   ['HARRIS', 1403.8155, 1796.159],

@@ -113,6 +113,13 @@ export const getWeightGainVal = ({ GET }: { GET: number }) => GET * 1.15
 const isWhole = (body: Partial<Body>): body is Body =>
   Boolean(body.gender) && body.weight! > 0 && body.height! > 0 && body.age !== undefined
 
+/** Nothing while a figure is missing. Owen's formula goes by gender and weight alone. */
+function basalRate(body: Partial<Body>, formula: TmbFormulaName): number | undefined {
+  const { gender, weight = 0 } = body
+  if (formula === 'OWEN') return gender && weight > 0 ? getOwen({ gender, weight }) : undefined
+  return isWhole(body) ? getTMB({ ...body, formula }) : undefined
+}
+
 export interface EnergyNeeds {
   TMB?: number
   GET?: number
@@ -127,8 +134,9 @@ export function energyNeeds(
   activity: Activity | undefined,
   { formulaTBM, includeGET }: Pick<Preferences['nutrition'], 'formulaTBM' | 'includeGET'>,
 ): EnergyNeeds {
-  if (!isWhole(body)) return {}
-  const TMB = Math.round(getTMB({ ...body, formula: formulaTBM }))
+  const rate = basalRate(body, formulaTBM)
+  if (rate === undefined) return {}
+  const TMB = Math.round(rate)
   if (!activity) return { TMB }
   const GET = getGET({ TMB, FA: activity.value, TE: includeGET })
   return {

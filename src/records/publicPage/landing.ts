@@ -50,6 +50,8 @@ export interface LandingOffer {
   frecuency: string | number
   firstMonthExtra?: number
   trialPeriod?: number | false
+  /** It has to be priced anew before anybody can buy it. */
+  hidden?: true
   stripePlan?: ''
   stripeProduct?: ''
 }
@@ -66,6 +68,10 @@ export const isOneTime = ({ frecuency }: Pick<LandingOffer, 'frecuency'>) => Str
 
 /** Of the plan table. */
 export const columnsOf = (landing: LandingInfo | undefined): PricingColumn[] => landing?.pricing || []
+
+/** Those that visitors see. */
+export const shownColumns = (landing: LandingInfo | undefined) =>
+  columnsOf(landing).filter(({ plan }) => !plan.hidden)
 
 /** A record with something under each of the names. */
 export function forEachOf<Name extends string, Value>(names: readonly Name[], make: (name: Name) => Value) {

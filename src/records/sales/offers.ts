@@ -1,10 +1,15 @@
 import type { Doc } from '@/store'
 import type { MethodContext } from '../method'
 import type { Client } from '../people'
+import type { Professional } from '../people'
 import { hasRole, teamOf, type Caller } from '../people/rights'
+import { preferencesOf } from '../settings/preferences'
 import { automationOf, type Automation } from './automations'
 
-/** What a professional sells. Its price, tax and currency stay as they were made: people have bought it for those. */
+/**
+ * What a professional sells. Its price, tax and currency stay as they were made, since people have bought it for those,
+ * unless it `needsNewPrice`.
+ */
 interface OfferFields extends Doc {
   name: string
   description: string
@@ -68,6 +73,15 @@ export const mayTryFree = ({ subscriptionData: { hadTrial, status } }: Client) =
 /** Of an offer's `fields` those for a client, who is promised only what he gets. */
 export const offerFieldsFor = (client: Client | undefined, fields: string[]) =>
   client && !mayTryFree(client) ? fields.filter((field) => field !== 'trialPeriod') : fields
+
+/**
+ * Whether the team sells in another currency by now than when it made the offer. Nobody can buy that offer until somebody
+ * has priced it anew: 45000 may have been meant as pesos, or as dollars.
+ */
+export const needsNewPrice = (
+  { currency }: Pick<Offer, 'currency'>,
+  leader: Pick<Professional, 'preferences'> | undefined,
+) => currency !== preferencesOf(leader).payments.currency
 
 export const NO_TAX = 'none'
 

@@ -1,6 +1,6 @@
 import { clockIn, momentIn } from '../figures/dates'
 import { getNextVoucherRenewDate } from './renewal'
-import type { SessionVoucher, VoucherValidity } from './voucher'
+import type { SessionVoucher, VoucherDefinition, VoucherValidity } from './voucher'
 
 type Dated = VoucherValidity & { createdAt?: Date }
 
@@ -55,6 +55,10 @@ export function hasRunOut(voucher: Dated, zone: string, now: Date): boolean {
 
 export const isUsable = (voucher: SessionVoucher, zone: string, now: Date) =>
   !voucher.goToHistory && !isUsedUp(voucher) && !hasRunOut(voucher, zone, now)
+
+/** Without a type it is a session that any voucher pays for. */
+export const paysFor = ({ categorySession }: Pick<VoucherDefinition, 'categorySession'>, typeId?: string) =>
+  !typeId || !categorySession || categorySession.some(({ _id }) => _id === typeId)
 
 /** What can pay for a session of that type: first those made for it, the oldest first, then those for any. */
 export function vouchersForBooking(

@@ -87,7 +87,7 @@ export interface Redemption {
   sessionDate: Date
   comment: string
   professionalId: string
-  /** Who has redeemed it; for a booking the client. */
+  /** Who has redeemed it: for a booking whoever has booked, the client or somebody of the team. */
   profName: string
   categorySession?: SessionTypeChoice
   /** For a booking: the session, its title, and the task on the client's calendar. */

@@ -2,7 +2,7 @@ import type { TimeSpent } from '../planning/results'
 import type { TaskOf } from '../planning/tasks'
 import type { WorkoutItem } from '../training/workouts'
 import { isBrokenOff } from './replanning'
-import { isDone } from './sets'
+import { setsDone } from './sets'
 
 export const RESULT_LIMITS = {
   comment: 2000,
@@ -17,15 +17,20 @@ export const RESULT_LIMITS = {
 export const effortBand = (effort: number) => (effort < 6 ? 1 : effort < 9 ? 2 : 3)
 
 /**
- * The percentage of the exercises and supersets that were done. Blocks count where a workout has nothing else, and what is no
- * longer planned where it was done.
+ * The percentage of the sets that were done; of whole exercises where nothing is counted in them. Blocks count where a workout
+ * has nothing else, and what is no longer planned where it was done.
  */
 export function workoutCompliance(items: readonly WorkoutItem[]): number {
   const counted = items.filter((item) => !isBrokenOff(item))
   const exercises = counted.filter(({ type }) => type === 'simple' || type === 'superset')
   const asked = exercises.length > 0 ? exercises : counted.filter(({ type }) => type === 'block')
-  return asked.length === 0 ? 100 : Math.round((100 * asked.filter(isDone).length) / asked.length)
+  const parts = asked.map(setsDone)
+  const [done, planned] = [sumOf(parts, 'done'), sumOf(parts, 'planned')]
+  return planned === 0 ? 100 : Math.round((100 * done) / planned)
 }
+
+const sumOf = <Field extends string>(parts: Record<Field, number>[], field: Field) =>
+  parts.reduce((sum, part) => sum + part[field], 0)
 
 export function timeSpent(ms: number): TimeSpent {
   const whole = (value: number) => String(Math.floor(value))

@@ -70,11 +70,21 @@ export function withSet(items: Items, at: SetPlace, entered: SetResult): Workout
   })
 }
 
-/** Nothing is left to do of what is planned. */
-export const isWhole = (item: WorkoutItem) =>
-  exercisesOf(item).every(({ result }) =>
-    Array.from({ length: plannedSets(item) }, (_, set) => result?.sets[set] ?? emptySet).every(hasEntry),
+/** Each exercise of the item, by its planned sets: whether they were done. */
+const entriesOf = (item: WorkoutItem) =>
+  exercisesOf(item).flatMap(({ result }) =>
+    Array.from({ length: plannedSets(item) }, (_, set) => hasEntry(result?.sets[set] ?? emptySet)),
   )
+
+/** Nothing is left to do of what is planned. */
+export const isWhole = (item: WorkoutItem) => entriesOf(item).every(Boolean)
+
+/** A block is one set, and so is an exercise that asks for none. */
+export function setsDone(item: WorkoutItem): { done: number; planned: number } {
+  const entries = entriesOf(item)
+  const planned = entries.length || 1
+  return { planned, done: isDone(item) ? planned : entries.filter(Boolean).length }
+}
 
 /** A workout's sets are shown, also where it was made a simple one after some had been entered. */
 export const showsSets = (workout: Pick<WorkoutContent, 'mode' | 'exercises'>) =>

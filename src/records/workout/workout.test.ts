@@ -42,7 +42,7 @@ test('a set lands in its own place, and an item is done when every set has an en
   const half = filled(filled(plan, { position: 1 }), { position: 2, member: 1 })
   expect(statuses(half)).toEqual([false, true, false, false])
   expect([0, 1].map((member) => setAt(half, { position: 2, member, set: 2 }).reps)).toEqual(['', '10'])
-  expect(workoutCompliance(half)).toBe(33)
+  expect(workoutCompliance(half)).toBe(50)
 
   const whole = filled(half, { position: 2, member: 0 })
   expect(statuses(whole)).toEqual([false, true, true, false])

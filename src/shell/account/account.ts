@@ -18,7 +18,7 @@ import { closeFiles } from './fileAccess'
 import { accountPublications } from './publications'
 import { deviceZone } from '@/shell/clock'
 import { keepLocation } from '@/shell/device/ipLocation'
-import { applyLanguage } from '@/shell/language'
+import { applyLanguage, textsReady } from '@/shell/language'
 import { caller, connection, currentUser, Professionals, subscribe } from '@/shell/live'
 import { publicSettings } from '@/shell/settings'
 import { until } from '@/shell/waiting/until'
@@ -71,8 +71,8 @@ function openAccount(): Subscription[] {
 export function leaveFor(reason: 'account-locked' | 'account-deleted'): void {
   if (!connection.token) return
   connection.logout()
-  // He may look at his phone only later.
-  toastForGood(reasonText(new Refusal(reason)), 'danger')
+  // He may look at his phone only later. A page that has only just opened has no texts yet.
+  textsReady().then(() => toastForGood(reasonText(new Refusal(reason)), 'danger'), console.error)
 }
 
 /** Follows who is signed in, here or in another window of this browser. */

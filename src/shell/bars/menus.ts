@@ -214,7 +214,8 @@ const referrals: SideMenuItem = {
   tag: 'dashboard.topnavbar.GETMONEY',
   icon: 'gift',
   href: 'referrals',
-  see: (viewer) => !viewer.isQuelvoDemoAccount,
+  // Only who leads a team has a code.
+  see: (viewer) => viewer.isProfessional && !viewer.isQuelvoDemoAccount,
   notice: (viewer) => viewer.showReferralNotif,
   values: (viewer) => ({ amount: viewer.referralReward }),
   track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu' }],

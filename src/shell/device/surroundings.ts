@@ -26,7 +26,8 @@ export const LINK_PRIVACY: Record<Language, string | undefined> = {
 /** The apps and the places on the web around the application; whoever builds a release names his own. */
 export const surroundings = {
   webAddress: env.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',
-  helpCentre: env.VITE_HELP_CENTRE ?? 'https://help.quelvo.example',
+  /** Without one, what leads there is hidden. */
+  helpCentre: env.VITE_HELP_CENTRE,
   /** The club's page on the service's website; without it the application shows what the club is. */
   clubPage: env.VITE_CLUB_PAGE,
   /** Keeps the apps that come from no store. */

@@ -4,7 +4,6 @@ export {
   quelvoSwal,
   tell,
   tellDone,
-  tellDoneForGood,
   tellDoneFirst,
   tellFirst,
   type AlertFormField,

@@ -9,7 +9,11 @@ import { services } from './services'
 export const widget = shallowRef<(...command: unknown[]) => void>()
 
 const openHelpCentre = (page = '') =>
+  surroundings.helpCentre &&
   openUrlMobileDesktop(`${surroundings.helpCentre}/${getAppliedLanguage()}/${page}`)
+
+/** Whether `openSupport` leads anywhere. */
+export const hasSupport = () => !!widget.value || !!surroundings.helpCentre
 
 /** The support chat, or without one the help centre. */
 export function openSupport(): void {
@@ -20,6 +24,9 @@ export function openSupport(): void {
 const idOf = (article: HelpArticle) => widget.value && services.value.articles?.[article]
 
 export const hasArticle = (article: HelpArticle) => idOf(article) !== undefined
+
+/** Whether `openArticle` leads anywhere. */
+export const hasHelpOn = (article: HelpArticle) => hasArticle(article) || !!surroundings.helpCentre
 
 /** In the support chat; where that doesn't have it, this `page` of the help centre. */
 export function openArticle(article: HelpArticle, page?: string): void {

@@ -148,6 +148,7 @@ export const sections = {
 
   shop: [
     page('upgradeShop', '/upgrade-shop', 'client', 'layouth', () => import('@/areas/billing/shop/upgradeShop.vue')),
+    page('ownVouchers', '/mis-bonos', 'client', 'layouth', () => import('@/areas/vouchers/own/ownVouchers.vue')),
     page('manageSubscriptionByClient', '/mi-plan', 'client', 'layouth', () => import('@/areas/billing/plan/manageSubscriptionByClient.vue')),
     page('landingTrainers', '/:subdomain/landing', 'exposed', 'layoutPages', () => import('@/areas/publicPage/page/landingTrainers.vue')),
     page('checkout', '/checkout-form/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/signUp/client/signupFormClients.vue')),

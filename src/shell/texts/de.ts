@@ -29,7 +29,7 @@ export default {
       DECIMALS: 'Zu viele Nachkommastellen: höchstens __most__.',
       TOO_LOW: 'Gib mindestens __least__ ein.',
       TOO_HIGH: 'Gib höchstens __most__ ein.',
-      WHOLE_PESOS: 'Chilenische Pesos haben keine Nachkommastellen.',
+      WHOLE_PESOS: 'Schreib den Betrag ohne Punkt: Chilenische Pesos haben keine Nachkommastellen.',
       WAITING_FOR_FILE: 'Das Hochladen läuft noch …',
     },
     asking: {
@@ -82,6 +82,8 @@ export default {
   },
   errors: {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
+    'offer-needs-price':
+      'Dieses Angebot hat noch einen Preis in deiner früheren Währung. Bearbeite es und gib ihm einen neuen Preis.',
     'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
     'nothing-measured': 'Trage mindestens ein Maß ein.',
     'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',

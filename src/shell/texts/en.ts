@@ -5,7 +5,7 @@ export default {
     MORE: 'More options',
     PREVIOUS: 'Previous',
     NEXT: 'Next',
-    EMPTY_FIELD: 'Empty the field',
+    EMPTY_FIELD: 'Clear',
     REMOVE_TAG: 'Remove __tag__',
     CHOICE_GONE: '“__name__” is no longer available.',
     LOWEST: 'Lowest amount',
@@ -17,7 +17,7 @@ export default {
       SAVE: 'Save',
       KEEP_EDITING: 'Keep editing',
       REQUIRED: 'This is required.',
-      NOT_LISTED: 'Choose one from the list, or empty the field.',
+      NOT_LISTED: 'Choose one from the list, or clear the field.',
       EMAIL: 'Enter an address like name@example.com.',
       TOO_SHORT: 'Use at least __least__ characters.',
       TOO_LONG: 'Use at most __most__ characters.',
@@ -26,13 +26,13 @@ export default {
       DECIMALS: 'Too many decimals: __most__ at most.',
       TOO_LOW: 'Enter __least__ or more.',
       TOO_HIGH: 'Enter __most__ or less.',
-      WHOLE_PESOS: 'Chilean pesos have no decimals.',
+      WHOLE_PESOS: 'Write it without a point: Chilean pesos have no decimals.',
       WAITING_FOR_FILE: 'Waiting for the upload to finish…',
     },
     asking: {
       FAILED: 'We couldn’t load this',
       EMPTY: 'Nothing here yet.',
-      MORE: 'See more',
+      MORE: 'Show more',
     },
     draft: {
       RESUMED: 'We kept the changes you hadn’t saved.',
@@ -79,6 +79,8 @@ export default {
   },
   errors: {
     unexpected: 'Something went wrong. Please try again in a moment.',
+    'offer-needs-price':
+      'This offer is still priced in your former currency. Edit it to give it a new price.',
     'invalid-price': 'Enter an amount above 0, with two decimals at most.',
     'nothing-measured': 'Enter at least one measurement.',
     'not-loaded': 'We couldn’t load this part of the page.',
@@ -92,7 +94,7 @@ export default {
     'too-large': 'That’s too much at once. Please shorten it and try again.',
     'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',
     'confirm-address-first':
-      'You can send five invitations a day until your own e-mail address is confirmed. Open the link that we have sent to __address__, then invite again.',
+      'You can send five invitations a day until you’ve confirmed your own e-mail address. Open the link we’ve sent to __address__, then invite again.',
     'too-many-invitations':
       'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
     'stored-too-much': 'That’s more than can be saved in one day. Plan a shorter time, or continue tomorrow.',
@@ -102,9 +104,8 @@ export default {
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Somebody may have deleted it.',
     'changed-meanwhile': 'Somebody else has just changed this. Please have a look, then save again.',
-    'outcome-unknown':
-      'We can’t tell any more whether this was done. Please have a look before you do it again.',
+    'outcome-unknown': 'We can’t tell whether this went through. Please check before you try again.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',
-    'disk-full': 'The server has no room left, so this wasn’t saved. Please tell whoever runs it.',
+    'disk-full': 'The server is full, so this wasn’t saved. Please tell our support team.',
   },
 }

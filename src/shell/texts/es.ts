@@ -21,7 +21,7 @@ export default {
       KEEP_EDITING: 'Seguir editando',
       REQUIRED: 'Este campo es obligatorio.',
       NOT_LISTED: 'Elige una opción de la lista o vacía el campo.',
-      EMAIL: 'Escribe una dirección como nombre@ejemplo.com.',
+      EMAIL: 'Escribe un correo como nombre@ejemplo.com.',
       TOO_SHORT: 'Usa al menos __least__ caracteres.',
       TOO_LONG: 'Usa como máximo __most__ caracteres.',
       NUMBER: 'Escribe un número.',
@@ -29,7 +29,7 @@ export default {
       DECIMALS: 'Demasiados decimales: __most__ como máximo.',
       TOO_LOW: 'El mínimo es __least__.',
       TOO_HIGH: 'El máximo es __most__.',
-      WHOLE_PESOS: 'Los pesos chilenos no llevan decimales.',
+      WHOLE_PESOS: 'Escríbelo sin punto: los pesos chilenos no llevan decimales.',
       WAITING_FOR_FILE: 'Esperando a que termine la subida…',
     },
     asking: {
@@ -42,7 +42,7 @@ export default {
       DISCARD: 'Descartarlos',
       CLASH: 'Otra persona también lo ha cambiado',
       WHOSE:
-        'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión vale?',
+        'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión quieres conservar?',
       BOTH: 'La tuya: __mine__<br>La otra: __theirs__',
       NOTHING: '(vacío)',
       REMOVED: '(eliminado)',
@@ -82,6 +82,8 @@ export default {
   },
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
+    'offer-needs-price':
+      'Esta oferta sigue con precio en tu moneda anterior. Edítala y ponle un precio nuevo.',
     'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
     'nothing-measured': 'Escribe al menos una medida.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',
@@ -93,19 +95,20 @@ export default {
     'account-deleted': 'Esta cuenta se ha eliminado.',
     'invalid-argument': 'Hay algo que no es correcto en los datos. Revísalos y vuelve a intentarlo.',
     'too-large': 'Es demasiado de una vez. Acórtalo y vuelve a intentarlo.',
-    'invited-too-often': 'Esta dirección ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
+    'invited-too-often': 'Este correo ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
     'confirm-address-first':
       'Puedes enviar cinco invitaciones al día hasta que confirmes tu propio correo. Abre el enlace que hemos enviado a __address__ y vuelve a invitar.',
     'too-many-invitations':
       'Tu equipo ha enviado todas las invitaciones que se permiten en un día. Podrás seguir mañana.',
-    'stored-too-much': 'Es más de lo que se puede guardar en un día. Planifica menos tiempo o sigue mañana.',
+    'stored-too-much':
+      'Es más de lo que se puede guardar en un día. Planifica un periodo más corto o sigue mañana.',
     'too-many-mails': 'Son muchos correos para un solo día. Mañana podrás enviar otro.',
     'invitation-pending':
       'Este cliente aún no ha aceptado tu invitación. Hasta entonces solo puedes enviarle invitaciones por correo.',
     'invalid-date': 'Esa fecha no existe. Elige otra.',
     'not-found': 'Esto ya no está aquí. Puede que alguien lo haya eliminado.',
     'changed-meanwhile': 'Otra persona acaba de cambiar esto. Échale un vistazo y vuelve a guardar.',
-    'outcome-unknown': 'Ya no podemos saber si esto se hizo. Compruébalo antes de repetirlo.',
+    'outcome-unknown': 'No sabemos si llegó a completarse. Compruébalo antes de repetirlo.',
     'not-stored': 'No hemos podido guardarlo. Vuelve a intentarlo en un momento.',
     'disk-full':
       'El servidor se ha quedado sin espacio y no hemos podido guardarlo. Avisa a quien lo administra.',

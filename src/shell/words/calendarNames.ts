@@ -49,5 +49,5 @@ export function translateRepeatDays(repetition: string): string {
   const parts = repetition.split(' ')
   const names = t('clients.clientside.nutrition.SCHEDULEDDAYS').split(',')
   const days = parts[0]!.split(',').map((letter) => names['DLMXJVS'.indexOf(letter)] ?? '')
-  return `${days.join(', ')} ${t('clients.clientside.planification.TO')} ${parts.at(-1)}`
+  return t('clients.clientside.planification.TO', { days: days.join(', '), end: parts.at(-1) })
 }

@@ -106,6 +106,8 @@ export const writtenDate = parted({ dateStyle: 'long' })
 /** The same of a day that is kept as midnight UTC. */
 export const dayWritten = (when: When) =>
   writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clockIn('UTC', when))
+/** Within a sentence: "January", "enero", "Januar". */
+export const monthWritten = parted({ month: 'long' })
 /** "4 January at 18:30", "4 de enero a las 18:30", "4. Januar um 18:30" */
 export const writtenMoment = parted({ day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' })
 

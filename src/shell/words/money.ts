@@ -1,5 +1,23 @@
-import { currencyOf, currencySymbol } from '@/records/figures/money'
+import { CURRENCIES, currencyOf, currencySymbol, type CurrencyName } from '@/records/figures/money'
+import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
+
+const names: Record<CurrencyName, string> = {
+  eur: 'generalwords.EUROS',
+  gbp: 'generalwords.POUNDS',
+  usd: 'generalwords.DOLLARS',
+  mxn: 'generalwords.MXDOLLARS',
+  clp: 'generalwords.CLDOLLARS',
+  aud: 'generalwords.AUDDOLLARS',
+  cop: 'generalwords.COPDOLLARS',
+  chf: 'generalwords.CHFDOLLARS',
+}
+
+/** "US dollars" for "usd". One in which nobody sells goes by its code: "JPY". */
+export function currencyWords(currency: string): string {
+  const known = CURRENCIES.find(({ name }) => name === currency)
+  return known ? t(names[known.name]) : currency.toUpperCase()
+}
 
 /** The code of the signed-in professional's currency, such as "EUR". */
 export function getDataCurrency(): string {

@@ -26,7 +26,7 @@ export function renewalText(terms: Terms, place?: MoneyPlace): string {
 export function termsWords(terms: Terms, place?: MoneyPlace): [amount: string, words: string] {
   const { price, currency, firstMonthExtra } = terms
   if (!firstMonthExtra) return [moneyText(price, currency, place), periodText(terms)]
-  const then = `${t('clients.clientside.FIRSTMONTHAND')} ${renewalText(terms, place)}`
+  const then = t('clients.clientside.FIRSTMONTHAND', { price: renewalText(terms, place) })
   return [moneyText(firstMonthExtra, currency, place), then]
 }
 

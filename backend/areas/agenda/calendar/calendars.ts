@@ -63,6 +63,7 @@ export const calendars = {
       return calendarFigures(
         store.LiveSessions.find(where('liveSession')),
         store.CalEventsProf.count(where('calEventProf')),
+        context.now,
       )
     },
   }),

@@ -30,9 +30,9 @@ const paragraph = mailsIn({
       'These sessions will not take place:\n\n__sessions__\n\nYour calendar is up to date.',
     ),
     takenOff: news(
-      'Your place in “__title__” is cancelled',
-      'Your place in “__title__” on __day__ at __hour__ has been cancelled.',
-      'Your places in these sessions have been cancelled:\n\n__sessions__',
+      'Your booking for “__title__” has been cancelled',
+      'Your booking for “__title__” on __day__ at __hour__ has been cancelled.',
+      'Your bookings for these sessions have been cancelled:\n\n__sessions__',
     ),
     moved: news(
       'A new time for “__title__”',
@@ -45,9 +45,9 @@ const paragraph = mailsIn({
       'These sessions have a new length:\n\n__sessions__',
     ),
     newPlace: news(
-      'A new place for “__title__”',
-      '“__title__” on __day__ at __hour__ has a new place: __place__',
-      'These sessions have a new place:\n\n__sessions__',
+      'New location for “__title__”',
+      '“__title__” on __day__ at __hour__ has a new location: __place__',
+      'These sessions have a new location:\n\n__sessions__',
     ),
     newLink: {
       ...news(
@@ -55,7 +55,7 @@ const paragraph = mailsIn({
         '“__title__” on __day__ at __hour__ takes place online. You will find its link here:\n\n__link__',
         'These sessions take place online:\n\n__sessions__\n\nYou will find the link here:\n\n__link__',
       ),
-      BUTTON: 'See the session',
+      BUTTON: 'View the session',
     },
     newTrainer: news(
       '“__title__” is now with __trainer__',

@@ -57,7 +57,7 @@ async function mails() {
 }
 
 const calledOff = 'Cancelled: Yoga'
-const takenOff = 'Your place in “Yoga” is cancelled'
+const takenOff = 'Your booking for “Yoga” has been cancelled'
 const booked = 'You have a place in “Yoga”'
 const moved = 'A new time for “Yoga”'
 const free = 'A place is free: Yoga'
@@ -132,7 +132,7 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
   [
     'another place',
     () => coach.call('editMeeting', { _liveSessionId: 'first', _location: 'In the park' }),
-    { ANA: 'A new place for “Yoga”', ben: 'A new place for “Yoga”' },
+    { ANA: 'New location for “Yoga”', ben: 'New location for “Yoga”' },
   ],
   [
     'a session that is held online now',

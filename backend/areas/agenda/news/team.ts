@@ -11,29 +11,29 @@ const mail = mailsIn({
   en: {
     booked: {
       SUBJECT: '__client__ has booked “__title__”',
-      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” on __day__ at __hour__. It is in your agenda.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” on __day__ at __hour__. It’s on your calendar.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ has cancelled “__title__”',
-      TEXT: 'Hello __name__,\n\n__client__ will not come to “__title__” on __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n__client__ will not come to “__title__” on __day__ at __hour__. Your calendar is up to date.\n\nQuelvo',
     },
     given: {
       SUBJECT: 'You are in charge of “__title__”',
-      TEXT: 'Hello __name__,\n\n“__title__” on __day__ at __hour__ is now yours. It is in your agenda.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n“__title__” on __day__ at __hour__ is now yours. It’s on your calendar.\n\nQuelvo',
       TEXT_plural:
-        'Hello __name__,\n\nThese sessions are now yours:\n\n__sessions__\n\nThey are in your agenda.\n\nQuelvo',
+        'Hello __name__,\n\nThese sessions are now yours:\n\n__sessions__\n\nThey’re on your calendar.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'A new time for “__title__”',
-      TEXT: 'Hello __name__,\n\n“__title__” has been moved to __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n“__title__” has been moved to __day__ at __hour__. Your calendar is up to date.\n\nQuelvo',
       TEXT_plural:
-        'Hello __name__,\n\nThese sessions have been moved:\n\n__sessions__\n\nYour agenda is up to date.\n\nQuelvo',
+        'Hello __name__,\n\nThese sessions have been moved:\n\n__sessions__\n\nYour calendar is up to date.\n\nQuelvo',
     },
     calledOff: {
       SUBJECT: 'Cancelled: __titles__',
-      TEXT: 'Hello __name__,\n\n“__title__” on __day__ at __hour__ will not take place. Your agenda is up to date.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n“__title__” on __day__ at __hour__ will not take place. Your calendar is up to date.\n\nQuelvo',
       TEXT_plural:
-        'Hello __name__,\n\nThese sessions will not take place:\n\n__sessions__\n\nYour agenda is up to date.\n\nQuelvo',
+        'Hello __name__,\n\nThese sessions will not take place:\n\n__sessions__\n\nYour calendar is up to date.\n\nQuelvo',
     },
   },
   es: {
@@ -47,21 +47,21 @@ const mail = mailsIn({
     },
     given: {
       SUBJECT: 'Llevas «__title__»',
-      TEXT: 'Hola, __name__:\n\nahora llevas tú «__title__» del __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nAhora llevas tú «__title__» del __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nahora llevas tú estas sesiones:\n\n__sessions__\n\nYa están en tu agenda.\n\nQuelvo',
+        'Hola, __name__:\n\nAhora llevas tú estas sesiones:\n\n__sessions__\n\nYa están en tu agenda.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Nuevo horario de «__title__»',
       TEXT: 'Hola, __name__:\n\n«__title__» pasa al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nestas sesiones cambian de horario:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nEstas sesiones cambian de horario:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
     calledOff: {
       SUBJECT: 'Cancelada: __titles__',
-      TEXT: 'Hola, __name__:\n\nse ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\nSe ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
-        'Hola, __name__:\n\nse han cancelado estas sesiones:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
+        'Hola, __name__:\n\nSe han cancelado estas sesiones:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
   },
   de: {

@@ -51,6 +51,21 @@ const onCard = [
 ]
 
 export const sessionList = {
+  /** Those who have left the team, for the filter: what they are still paid depends on the sessions that they have led. */
+  formerSessionOwners: query({
+    who: staff,
+    args: [],
+    run(caller) {
+      const { store, team } = caller
+      if (!maySeeTeamCalendars(caller, store.Professionals.get(team))) return []
+      const led = store.LiveSessions.find({ team, removed: false, ownerName: { $exists: true } })
+      const names = new Map(led.map(({ owner, ownerName = '' }) => [owner, ownerName]))
+      return Array.from(names, ([_id, name]) => ({ _id, name })).filter(
+        ({ _id }) => !store.Professionals.get(_id),
+      )
+    },
+  }),
+
   allLiveSessionsByDate: publication({
     who: staff,
     args: [is.object({ ...asked, control: is.ignored<number>(), limit: is.optional(is.whole(), 50) })],
@@ -69,6 +84,7 @@ export const sessionList = {
   allLiveSessionsByDateMethod: query({
     who: staff,
     args: [period],
-    run: (caller, request) => sessionFigures(caller.store.LiveSessions.find(wanted(caller, request))),
+    run: (caller, request) =>
+      sessionFigures(caller.store.LiveSessions.find(wanted(caller, request)), caller.now),
   }),
 }

@@ -151,7 +151,7 @@ describe('editing', () => {
       'dan Pilates',
     ])
     expect((await mails()).slice(-2)).toEqual([
-      'ben@x.test: Your place in “Yoga” is cancelled',
+      'ben@x.test: Your booking for “Yoga” has been cancelled',
       'cora@x.test: You have a place in “Pilates”',
     ])
   })

@@ -4,7 +4,7 @@ import { toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, lastDayOf, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
-import { teamPlan } from '@backend/areas/sales/offers/offer'
+import { sellablePlan } from '@backend/areas/sales/offers/offer'
 import { endPlanVouchers, restPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, type Context } from '@backend/engine'
 import {
@@ -39,7 +39,7 @@ export const changing = {
   /** He pays the new price from his next renewal on. What comes with the plan is asked for afterwards. */
   stripeChangeToOtherSub: method({
     who: teamLeader,
-    args: [ownClient, is.optional(is.id), teamPlan],
+    args: [ownClient, is.optional(is.id), sellablePlan],
     run(context, client, id, plan) {
       checkIsHis(client, id)
       // That invoice would buy him the new plan at the price of the old.

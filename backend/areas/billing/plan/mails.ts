@@ -14,7 +14,7 @@ Nothing is charged until you confirm.
 
 See you soon!
 __professional__`,
-      BUTTON: 'See the offer',
+      BUTTON: 'View the offer',
     },
   },
   es: {

@@ -1,5 +1,14 @@
-import { businessName, checkoutLink, formatNameMobile, offersToClients, refuse, type Client } from '@/records'
-import { offerFieldsFor, type Offer } from '@/records/sales'
+import {
+  businessName,
+  checkoutLink,
+  formatNameMobile,
+  offersToClients,
+  preferencesOf,
+  refuse,
+  type Client,
+} from '@/records'
+import { offerFieldsFor, voucherOf, type Offer } from '@/records/sales'
+import { paysFor } from '@/records/vouchers'
 import {
   leaderAround,
   mailInvitation,
@@ -9,9 +18,9 @@ import {
   theClient,
   type StaffContext,
 } from '@backend/access'
-import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { sellableAddon, sellablePlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
-import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
+import { is, method, publication, query, type Published, type ReadContext } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
 import { writePlan } from '../subscriptions/customers'
 import { offerMail } from './mails'
@@ -21,7 +30,7 @@ export const offering = {
   /** Offering it again mails it again. */
   sendPlanToActiveGuest: method({
     who: teamLeader,
-    args: [ownClient, teamPlan],
+    args: [ownClient, sellablePlan],
     run(context, client, plan) {
       const others = (client.subscriptionData.offeredPlans ?? []).filter((offer) => offer.plan !== plan._id)
       const offeredPlans = [...others, { plan: plan._id }]
@@ -39,7 +48,7 @@ export const offering = {
 
   offerPrivateAddonToClient: method({
     who: seller,
-    args: [ownClient, teamAddon],
+    args: [ownClient, sellableAddon],
     run(context, client, product) {
       const offeredAddons = [...new Set(client.subscriptionData.offeredAddons).add(product._id)]
       writePlan(context, client._id, { offeredAddons })
@@ -50,10 +59,7 @@ export const offering = {
   plansOfClient: publication({
     who: theClient,
     args: [],
-    run(context) {
-      const offered = context.client.subscriptionData.offeredPlans?.map(({ plan }) => plan)
-      return [shelf(context, 'SubscriptionPlans', offered)]
-    },
+    run: (context) => [shelf(context, 'SubscriptionPlans', offeredPlans(context.client))],
   }),
 
   addonsOfClient: publication({
@@ -61,22 +67,45 @@ export const offering = {
     args: [],
     run: (context) => [shelf(context, 'Addons', context.client.subscriptionData.offeredAddons)],
   }),
+
+  /** What the client could buy to book a session of that type, by its name: a product, or else a plan. */
+  packForSession: query({
+    who: theClient,
+    args: [is.optional(is.id)],
+    run(context, typeId) {
+      const { store, client } = context
+      const { offeredAddons, plan_id } = client.subscriptionData
+      const cheapestFirst = { sort: { price: 1 } } as const
+      const onSale = [
+        ...store.Addons.find(forSale(context, offeredAddons), cheapestFirst),
+        ...store.SubscriptionPlans.find(forSale(context, offeredPlans(client)), cheapestFirst),
+      ]
+      const pack = onSale.find((offer) => {
+        const voucher = voucherOf(offer)
+        return voucher && offer._id !== plan_id && paysFor(voucher, typeId)
+      })
+      return pack?.name
+    },
+  }),
 }
 
 const shopFields = ['name', 'description', 'image', 'price', 'currency']
 const planTerms = ['frecuency', 'firstMonthExtra', 'trialPeriod']
 
+const offeredPlans = ({ subscriptionData }: Client) => subscriptionData.offeredPlans?.map(({ plan }) => plan)
+
 /** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
-function shelf(
-  context: ReadContext,
-  from: 'SubscriptionPlans' | 'Addons',
-  offered: string[] = [],
-): Published {
+function forSale(context: ReadContext, offered: string[] = []) {
   const leader = leaderAround(context)!
+  const { currency } = preferencesOf(leader).payments
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
+  return { team: leader._id, currency, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] }
+}
+
+function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered?: string[]): Published {
   return {
     from,
-    where: { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] },
+    where: forSale(context, offered),
     fields: offerFieldsFor(context.client, ['team', ...shopFields, ...planTerms]),
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { SubscriptionPlan } from '@/records/sales'
 import type { TestCard } from '@/records/sales/testCards'
+import { voucherEntry, type VoucherDefinition } from '@/records/vouchers'
 import { accountFor } from '../subscriptions/customers'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { dayMs, type Context } from '@backend/engine'
@@ -192,6 +193,29 @@ test('an offer is kept once, and only the one that is named is withdrawn', async
   expect(plan()).toMatchObject({ offeredPlans: [{ plan: silver }], waitingForOfferedPlan: true })
   await ann.call('updateOfferedPlans', [{ plan: gold }], clientId, silver)
   expect(plan()).toMatchObject({ offeredPlans: [], waitingForOfferedPlan: false })
+})
+
+test('whoever has no voucher for a session learns which pack in the shop pays for it', async () => {
+  const yoga = { _id: 'yoga', name: { default: 'Yoga' }, color: 'green' }
+  await backend.service.run(({ store, now }) =>
+    store.SessionTypes.insert({ ...yoga, team: 'ann', owner: 'ann', createdAt: now }),
+  )
+  const pack = (name: string, price: string, about: Partial<VoucherDefinition>) => {
+    const entry = voucherEntry({ name, sessions: 10, ...about }, 'ONETIME', new Date())
+    return ann.call('addAddonProduct', {
+      ...terms,
+      name,
+      price,
+      automations: [entry],
+      visibleAllClients: true,
+    })
+  }
+  const client = await backend.open('eva')
+  expect(await client.call('packForSession', 'pilates')).toBeUndefined()
+  await pack('Any class', '90', {})
+  await pack('Yoga alone', '60', { categorySession: [yoga] })
+  expect(await client.call('packForSession', 'yoga')).toBe('Yoga alone')
+  expect(await client.call('packForSession', 'pilates')).toBe('Any class')
 })
 
 test.each<[string, Partial<SubscriptionPlan>, TestCard, charged: number, status: string]>([

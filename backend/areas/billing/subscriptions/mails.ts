@@ -6,7 +6,7 @@ export const paymentMail = mailsIn({
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
 
-“__plan__” was to begin today, but we couldn’t charge your card. So “__kept__” simply goes on. If you’d still like to change, you can choose a plan here:
+“__plan__” was due to start today, but we couldn’t charge your card. So “__kept__” simply continues. If you’d still like to change, you can choose a plan here:
 
 __link__
 
@@ -19,7 +19,7 @@ __professional__`,
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
 
-We couldn’t charge your card for “__plan__”, so the plan hasn’t begun. You can pay here until tomorrow, with this card or another:
+We couldn’t charge your card for “__plan__”, so the plan hasn’t started. You can pay here until tomorrow, with this card or another:
 
 __link__
 
@@ -72,7 +72,7 @@ __professional__`,
       BUTTON: 'Pay now',
     },
     refunded: {
-      SUBJECT: 'You get __amount__ back for “__plan__”',
+      SUBJECT: 'Your refund of __amount__ for “__plan__”',
       TEXT: `Hello __name__,
 
 We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
@@ -82,7 +82,7 @@ If you have any questions, just ask me.
 __professional__`,
     },
     refundedSessions: {
-      SUBJECT: 'You get __amount__ back for “__plan__”',
+      SUBJECT: 'Your refund of __amount__ for “__plan__”',
       TEXT: `Hello __name__,
 
 We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
@@ -99,7 +99,7 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, puedes elegir un plan aquí:
+«__plan__» iba a empezar hoy, pero no hemos podido cargarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, puedes elegir un plan aquí:
 
 __link__
 
@@ -112,7 +112,7 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-No hemos podido cobrar «__plan__» en tu tarjeta, así que el plan aún no ha empezado. Puedes pagarlo aquí hasta mañana, con esa tarjeta o con otra:
+No hemos podido cargar «__plan__» en tu tarjeta, así que el plan aún no ha empezado. Puedes pagarlo aquí hasta mañana, con esa tarjeta o con otra:
 
 __link__
 
@@ -125,7 +125,7 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-No hemos podido cobrar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
+No hemos podido cargar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
 
 __link__
 
@@ -138,11 +138,11 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-No hemos podido cobrar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
+No hemos podido cargar «__plan__» en tu tarjeta, así que el pago sigue pendiente. Puedes hacerlo aquí, con esa tarjeta o con otra:
 
 __link__
 
-Hasta entonces no puedes usar los bonos de sesiones de este pago, y las sesiones que hayas reservado con ellos quedan anuladas. En cuanto pagues, podrás volver a reservar.
+Hasta entonces no puedes usar los bonos de sesiones de este pago, y las sesiones que hayas reservado con ellos quedan canceladas. En cuanto pagues, podrás volver a reservar.
 
 Si tienes alguna duda, escríbeme.
 
@@ -153,11 +153,11 @@ __professional__`,
       SUBJECT: 'Tu prueba de «__plan__» ha terminado y no se ha podido cobrar el plan',
       TEXT: `Hola, __name__:
 
-Tu prueba gratuita de «__plan__» ha terminado y no hemos podido cobrar en tu tarjeta. Puedes pagar aquí, con esa tarjeta o con otra:
+Tu prueba gratuita de «__plan__» ha terminado y no hemos podido cargar el plan en tu tarjeta. Puedes pagar aquí, con esa tarjeta o con otra:
 
 __link__
 
-Hasta entonces no puedes usar los bonos de sesiones de la prueba, y las sesiones que hayas reservado con ellos quedan anuladas. En cuanto pagues, podrás volver a reservar.
+Hasta entonces no puedes usar los bonos de sesiones de la prueba, y las sesiones que hayas reservado con ellos quedan canceladas. En cuanto pagues, podrás volver a reservar.
 
 Si tienes alguna duda, escríbeme.
 
@@ -296,10 +296,10 @@ If you have any questions, just ask me.
 __professional__`,
     },
     moved: {
-      SUBJECT: 'Your plan “__plan__” begins on __start__',
+      SUBJECT: 'Your plan “__plan__” starts on __start__',
       TEXT: `Hello __name__,
 
-“__plan__” now begins on __start__, and its payments move with it.
+“__plan__” now starts on __start__, and its payments move with it.
 
 If you have any questions, just ask me.
 
@@ -326,10 +326,10 @@ If you have any questions, just ask me.
 __professional__`,
     },
     unbegun: {
-      SUBJECT: 'Your plan “__plan__” won’t begin',
+      SUBJECT: 'Your plan “__plan__” won’t start',
       TEXT: `Hello __name__,
 
-“__plan__” won’t begin, and nothing will be charged.
+“__plan__” won’t start, and nothing will be charged.
 
 If you have any questions, just ask me.
 
@@ -346,7 +346,7 @@ If you have any questions, just ask me.
 __professional__`,
     },
     resumed: {
-      SUBJECT: 'Your plan “__plan__” goes on',
+      SUBJECT: 'Your plan “__plan__” continues',
       TEXT: `Hello __name__,
 
 “__plan__” will be renewed after all. Your next payment, on __day__, will be __next__.
@@ -379,10 +379,10 @@ __professional__`,
       BUTTON: 'Pay now',
     },
     lapsed: {
-      SUBJECT: 'Your plan “__plan__” hasn’t begun',
+      SUBJECT: 'Your plan “__plan__” hasn’t started',
       TEXT: `Hello __name__,
 
-“__plan__” hasn’t begun, because the first payment wasn’t made in time. Nothing has been charged. If you still want it, simply choose it again.
+“__plan__” hasn’t started, because the first payment wasn’t made in time. Nothing has been charged. If you still want it, simply choose it again.
 
 If you have any questions, just ask me.
 
@@ -474,7 +474,7 @@ __professional__`,
       SUBJECT: 'Tu plan «__plan__» ha terminado',
       TEXT: `Hola, __name__:
 
-«__plan__» ha terminado porque no hemos podido cobrar en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque el plan no se reanudará con ello:
+«__plan__» ha terminado porque no hemos podido cargar el pago en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque eso no reactivará el plan:
 
 __link__
 
@@ -619,7 +619,7 @@ Quelvo`,
       SUBJECT: '__client__ has cancelled “__plan__”',
       TEXT: `Hello __name__,
 
-__client__ has cancelled “__plan__” before its first day. It won’t begin, and nothing will be charged.
+__client__ has cancelled “__plan__” before its first day. It won’t start, and nothing will be charged.
 
 __link__
 
@@ -641,7 +641,7 @@ Quelvo`,
       SUBJECT: '“__plan__” has ended for __client__',
       TEXT: `Hello __name__,
 
-The card of __client__ couldn’t be charged after several tries, so “__plan__” has ended. The last invoice stays open.
+__client__’s card couldn’t be charged after several tries, so “__plan__” has ended. The last invoice is still unpaid.
 
 __link__
 
@@ -649,10 +649,10 @@ Quelvo`,
       BUTTON: 'Open the profile',
     },
     lapsed: {
-      SUBJECT: '“__plan__” hasn’t begun for __client__',
+      SUBJECT: '“__plan__” hasn’t started for __client__',
       TEXT: `Hello __name__,
 
-__client__ hasn’t made the first payment for “__plan__” in time, so the plan hasn’t begun and nothing is open.
+__client__ hasn’t made the first payment for “__plan__” in time, so the plan hasn’t started and nothing is owed.
 
 __link__
 
@@ -698,7 +698,7 @@ Quelvo`,
       SUBJECT: '«__plan__» de __client__ ha terminado',
       TEXT: `Hola, __name__:
 
-Tras varios intentos no se ha podido cobrar en la tarjeta de __client__, así que «__plan__» ha terminado. La última factura sigue abierta.
+Tras varios intentos no se ha podido cargar el pago en la tarjeta de __client__, así que «__plan__» ha terminado. La última factura sigue pendiente.
 
 __link__
 

@@ -108,7 +108,7 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     [
       ['eva', 'so the payment is still open'],
       ['eva', 'doesn’t start the plan again'],
-      ['ann', 'The last invoice stays open'],
+      ['ann', 'The last invoice is still unpaid'],
     ],
     'pm_test_pays_once',
   ],
@@ -118,7 +118,7 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     [
       ['eva', 'You can pay here until tomorrow'],
       ['eva', 'Nothing has been charged'],
-      ['ann', 'so the plan hasn’t begun'],
+      ['ann', 'so the plan hasn’t started'],
     ],
     'pm_test_declined',
   ],

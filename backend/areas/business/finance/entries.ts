@@ -77,14 +77,17 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
       ({ ended_at, periods, latest_invoice, metadata }): Entry[] => {
         if (!ended_at || !isWithin(span, fromSeconds(ended_at))) return []
         const plan = context.store.SubscriptionPlans.get(metadata.offerId)
-        const hasRun = periods > 1 || account!.invoices.get(latest_invoice ?? '')?.status === 'paid'
+        const invoice = account!.invoices.get(latest_invoice ?? '')
+        const hasRun = periods > 1 || invoice?.status === 'paid'
         if (!hasRun || !plan) return []
+        // The plan may have been priced anew in another currency since.
+        const paid = invoice && invoice.currency !== plan.currency ? invoice : undefined
         return [
           {
             ...metadata,
             date: fromSeconds(ended_at),
-            currency: plan.currency,
-            hundredths: hundredthsOf(plan.price),
+            currency: paid?.currency ?? plan.currency,
+            hundredths: hundredthsOf(paid ? fromProvider(paid.subtotal, paid.currency) : plan.price),
             productName: plan.name,
           },
         ]

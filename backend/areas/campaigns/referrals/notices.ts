@@ -55,7 +55,7 @@ const campaignNotice = mailsIn({
       SUBJECT: 'Recommend __professional__ and earn __reward__',
       TEXT: `Hello __name__,
 
-Do you know somebody who would enjoy __professional__? Pass on your personal link: you earn __reward__ for each person who joins through it and becomes a client.
+Do you know somebody who would enjoy working with __professional__? Pass on your personal link: you earn __reward__ for each person who joins through it and becomes a client.
 
 __link__
 
@@ -65,17 +65,17 @@ __professional__`,
       SUBJECT: 'Recommend __professional__ to your friends',
       TEXT: `Hello __name__,
 
-Do you know somebody who would enjoy __professional__? Pass on your personal link, and we will take good care of them.
+Do you know somebody who would enjoy working with __professional__? Pass on your personal link, and we will take good care of them.
 
 __link__
 
 __professional__`,
     },
     rewarded: {
-      SUBJECT: 'You get __reward__ back for recommending __professional__',
+      SUBJECT: 'You’re getting __reward__ back for recommending __professional__',
       TEXT: `Hello __name__,
 
-You’ve recommended us, and we’ve gained a client. So you get __reward__ of your latest payment back. The money reaches your card within a few days.
+You’ve recommended us, and we’ve gained a client. So you’re getting __reward__ of your latest payment back. The money reaches your card within a few days.
 
 Thank you!
 __professional__`,
@@ -86,7 +86,7 @@ __professional__`,
       SUBJECT: 'Recomienda __professional__ y gana __reward__',
       TEXT: `Hola, __name__:
 
-¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
+¿Conoces a alguien que quiera empezar con __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
 
 __link__
 
@@ -96,7 +96,7 @@ __professional__`,
       SUBJECT: 'Recomienda __professional__ a tus amigos',
       TEXT: `Hola, __name__:
 
-¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal y le atenderemos encantados.
+¿Conoces a alguien que quiera empezar con __professional__? Comparte tu enlace personal y le atenderemos con mucho gusto.
 
 __link__
 

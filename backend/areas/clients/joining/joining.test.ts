@@ -124,6 +124,15 @@ test.each(['Pacific/Kiritimati', 'Pacific/Pago_Pago'])(
   },
 )
 
+test('a client begins with the units of the professional, and keeps them', async () => {
+  const unitsOf = (id: string) => records().Clients.get(id)!.settings?.measureSystem
+  await pages.ann!.call('savePreferencesMetricSystem', { _imperialSystem: true })
+  const id = await add('ann')
+  await pages.ann!.call('savePreferencesMetricSystem', { _imperialSystem: false })
+  const later = await add('ann', { email: 'mia@x.test' })
+  expect([id, later].map(unitsOf)).toEqual(['imperial', undefined])
+})
+
 describe('an e-mail address', () => {
   test.each([
     ['new', 'eva@x.test', undefined],

@@ -9,17 +9,17 @@ import { mailsIn, type Context, type Mail } from '@backend/engine'
 const ways = {
   en: {
     ACCEPT: 'Accept the invitation',
-    signUp: 'Answer a few questions, choose a password, and you are in:',
+    signUp: 'Answer a few questions and choose a password to get started:',
     plan: '“__plan__” is waiting for you: __terms__. Answer a few questions, choose a password, and pay by card:',
     password:
-      'Choose a password, and you are in. The link works once and for 30 days; after that, “Forgotten your password?” on the log-in page takes you there as well.',
+      'Choose a password to get started. The link works once and for 30 days; after that, “Forgotten your password?” on the log-in page takes you there as well.',
   },
   es: {
     ACCEPT: 'Aceptar la invitación',
     signUp: 'Responde a unas preguntas, elige una contraseña y ya estás dentro:',
     plan: 'Te espera «__plan__»: __terms__. Responde a unas preguntas, elige una contraseña y paga con tarjeta:',
     password:
-      'Elige una contraseña y ya estás dentro. El enlace funciona una sola vez y durante 30 días; después también puedes entrar con «¿Has olvidado la contraseña?» en la página de acceso.',
+      'Elige una contraseña y ya estás dentro. El enlace sirve una sola vez y caduca en 30 días; después también puedes entrar con «¿Has olvidado la contraseña?» en la página de acceso.',
   },
   de: {
     ACCEPT: 'Einladung annehmen',
@@ -65,10 +65,10 @@ export function clientInvitation(
 export const teamMail = mailsIn({
   en: {
     invitation: {
-      SUBJECT: 'Join the team of __professional__',
+      SUBJECT: 'Join __professional__’s team',
       TEXT: `Hello __name__,
 
-__professional__ would like to have you in the team. Complete your profile, choose a password, and you are in:
+__professional__ would like you to join the team. Complete your profile and choose a password:
 
 __link__
 

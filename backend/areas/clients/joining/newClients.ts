@@ -2,6 +2,7 @@ import {
   clientServices,
   fullName,
   mayAddClients,
+  preferencesOf,
   refuse,
   weightMetricId,
   withoutPlan,
@@ -146,6 +147,8 @@ export function addClient(context: Context, leader: Professional, client: NewCli
         collaboratorId.length === 0 && worksAlone(store, leader._id) ? [leader._id] : collaboratorId,
     },
     evolution: { height, metrics: firstMetrics(leader, weight, now), checks: [], photos: [] },
+    // Where the professional changes them later, his clients keep theirs.
+    ...(preferencesOf(leader).metrics.imperialSystem && { settings: { measureSystem: 'imperial' } }),
   })
   clientJoined(context, store.Clients.get(clientId)!)
   giveTags(context, store.Clients.get(clientId)!, tags)

@@ -112,7 +112,7 @@ test("the library gets the client's version, once; a reviewed collaborator's wai
   )
 })
 
-test('a group gives its plans in order under their names for clients, beside an adapted copy, and only once', async () => {
+test('a group gives its plans in order under their names for clients, once, and leaves an adapted copy alone', async () => {
   const rest = await ann.call('addNutritionPlanPrivate', plan('Rest', 30))
   const id = await ann.call('addGroupNutriPlan', [week, rest], 'Two plans', 'Both')
   const planes = [
@@ -125,8 +125,8 @@ test('a group gives its plans in order under their names for clients, beside an 
 
   await ann.call('addNutritionPlansGroup', id, 'eva')
   await ann.call('addNutritionPlansGroup', id, 'eva')
-  expect(evasInShort()).toEqual(['Week 80', 'Sunday 30', 'Week 60', 'Holiday 30'])
-  expect(new Set(evas().map(({ _id }) => _id)).size).toBe(4)
+  expect(evasInShort()).toEqual(['Week 80', 'Sunday 30', 'Holiday 30'])
+  expect(new Set(evas().map(({ _id }) => _id)).size).toBe(3)
 })
 
 test("a group takes no other team's plan, and goes on giving its own when they are deleted", async () => {

@@ -75,8 +75,8 @@ export function dropForm(context: Context, { clientId, nutritionPlanId, createdA
 }
 
 /**
- * Each plan under its name for clients. Where he has it in another form it comes beside that; in the same, not again. Answers
- * the ids of his copies.
+ * Each plan under its name for clients, unless the client has it already: under that name it may have been adapted to him,
+ * to an allergy for instance, and the library's beside it would be taken for his. Answers the ids of his copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
   const before = plansOf(context.store.Clients.get(clientId))
@@ -84,7 +84,10 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
     const plan = context.store.NutritionPlans.get(entry.id)
     if (!plan) return []
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
-    const held = before.find((one) => same(contentOfPlan(one), content))
+    const isCopy = ({ _id }: ClientPlan) => _id === plan._id || !context.store.NutritionPlans.get(_id)
+    const held = before.find(
+      (one) => (isCopy(one) && one.name === content.name) || same(contentOfPlan(one), content),
+    )
     if (held) return held._id
     const _id = holds(context, clientId, plan._id) ? context.newId() : plan._id
     givePlan(context, clientId, { ...content, _id })

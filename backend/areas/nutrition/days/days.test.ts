@@ -138,8 +138,8 @@ test('a day that is over is hidden and called as its plan is by now, once it is 
   )
   const ahead = new Date(today.getTime() + dayMs)
   await coach.call('duplicateCalEventByDate', past, ahead, true)
-  await coach.call('updateEventNutriToClient', { date: ahead } as never, past)
-  const days = backend.service.records.CalEventsNutrition.find({ date: ahead })
+  await coach.call('updateEventNutriToClient', { date: new Date(+ahead + dayMs) } as never, past)
+  const days = backend.service.records.CalEventsNutrition.find({ date: { $gte: ahead } })
   expect(days.map(({ title, userVisibility }) => [title, userVisibility])).toEqual(
     Array(2).fill(['Race', false]),
   )
@@ -147,6 +147,17 @@ test('a day that is over is hidden and called as its plan is by now, once it is 
   const old = await place(-1, { nutritionPlanId: 'secret' })
   await coach.call('removeNutritionPlanToClient', 'eva', 'secret')
   await refused(coach.call('duplicateCalEventByDate', old, ahead, true), 'client-plan-gone')
+})
+
+test('a day holds a plan once, also after another day is moved or copied there', async () => {
+  const [one, other] = [await place(0), await place(1)]
+  const { CalEventsNutrition } = backend.service.records
+  const tomorrow = CalEventsNutrition.get(other)!.date
+  const left = () => CalEventsNutrition.find({ clientId: 'eva', removed: false }).map(({ _id }) => _id)
+  await coach.call('duplicateCalEventByDate', one, tomorrow, true)
+  expect(left()).toEqual([one, other])
+  await coach.call('updateEventNutriToClient', { date: tomorrow } as never, one)
+  expect(left()).toEqual([other])
 })
 
 test('nothing of a hidden plan reaches the client, nor can he record its days', async () => {

@@ -5,6 +5,7 @@ import {
   GRAMS,
   isShownToClient,
   PLAN_LIMITS,
+  planInLanguage,
   planOf,
   plansOf,
   type DayResult,
@@ -131,7 +132,13 @@ export const recording = {
   nutritionPlansOfClient: query({
     who: theClient,
     args: [],
-    run: (context) => (offersNutrition(context) ? plansOf(context.client).filter(isShownToClient) : []),
+    run(context) {
+      if (!offersNutrition(context)) return []
+      const foodOf = (id: string) => context.store.Food.get(id)
+      return plansOf(context.client)
+        .filter(isShownToClient)
+        .map((plan) => planInLanguage(plan, context.language, foodOf))
+    },
   }),
 
   nutritionDayOfClient: query({

@@ -1,5 +1,5 @@
 import { mayUseClient, refuse, type Client } from '@/records'
-import { PLAN_LIMITS, SHOPPING_LIMITS } from '@/records/nutrition'
+import { foodName, PLAN_LIMITS, plansOf, SHOPPING_LIMITS } from '@/records/nutrition'
 import { clientsOf, mailClient, ownClient, senderOf, signedIn, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
@@ -62,6 +62,19 @@ export const handout = {
       if (foods.length > SHOPPING_LIMITS.foods) refuse('too-large')
       const letter = letterTo(context, client)
       mailClient(context, client, { sender: letter.sender, ...planMail(letter, plan, unit) })
+    },
+  }),
+
+  /** The foods of a client's plans by their ids, as they are called in the client's language. */
+  foodNamesOfClient: query({
+    who: signedIn,
+    args: [ownClient],
+    run(context, client) {
+      const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+      const options = plansOf(client).flatMap(({ meals }) => meals.flatMap(({ option }) => option))
+      const ids = new Set(options.flatMap(({ foodInTheMeal }) => foodInTheMeal.map(({ _id }) => _id)))
+      const foods = [...ids].flatMap((id) => context.store.Food.get(id) ?? [])
+      return Object.fromEntries(foods.map((food) => [food._id, foodName(food, language)]))
     },
   }),
 

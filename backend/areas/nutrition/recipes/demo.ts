@@ -11,7 +11,7 @@ export function fillRecipes({ as, day, teams: { coach, nutritionist, rival } }: 
   as(coach, day(-140)).call('addRecipePrivate', recipe(
     'Batido para después de entrenar',
     'Tritura todo con un par de cubitos de hielo y tómalo recién hecho.',
-    ['merienda', 'rápida'],
+    ['tentempié', 'rápida'],
     { rations: 1, duration: '00:05', foods: { 'semi-skimmed-milk': 250, banana: [1, 'piece'], 'rolled-oats': 30, 'peanut-butter': 15 } },
   ))
   as(coach, day(-95)).call('addRecipePrivate', recipe(
@@ -38,6 +38,6 @@ export function fillRecipes({ as, day, teams: { coach, nutritionist, rival } }: 
 export const recipeToReview = () => recipe(
   'Bolitas de dátil y cacao',
   'Tritura todo, forma doce bolitas y déjalas una hora en la nevera.',
-  ['merienda', 'vegana'],
+  ['tentempié', 'vegana'],
   { rations: 6, duration: '00:15', foods: { dates: 150, almonds: 80, 'cocoa-powder': 15 } },
 )

@@ -1,8 +1,8 @@
-import { isPriceIn, preferencesOf, refuse, teamOf, type Professional } from '@/records'
-import { mayDeleteOffer, NO_TAX, type AutomationHost } from '@/records/sales'
+import { isPriceIn, refuse, teamOf, type Professional } from '@/records'
+import { mayDeleteOffer, needsNewPrice, NO_TAX, type AutomationHost, type Offer } from '@/records/sales'
 import { checkName, matching, searchText, type StaffContext } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
-import { is, type Published, type Taken } from '@backend/engine'
+import { is, type Published, type Shape, type Taken } from '@backend/engine'
 import { automationList } from '../automations/shape'
 
 /** What plans and products have in common. */
@@ -18,6 +18,14 @@ const onSale = <Name extends Shelf>(shelf: Name) =>
 /** The id of a plan, or of a product, that the caller's team has on sale. */
 export const teamPlan = onSale('SubscriptionPlans')
 export const teamAddon = onSale('Addons')
+
+/** The same, but one that can be bought now. */
+const sellable = <OnSale extends Offer>(shape: Shape<string, OnSale>) =>
+  is.made(shape, (offer, { store }) =>
+    needsNewPrice(offer, store.Professionals.get(offer.team)) ? refuse('offer-needs-price') : offer,
+  )
+export const sellablePlan = sellable(teamPlan)
+export const sellableAddon = sellable(teamAddon)
 
 export const toDelete = <Name extends Shelf>(shelf: Name) => is.record(shelf, mayDeleteOffer)
 
@@ -42,7 +50,7 @@ export function checkTerms(
   prices: (string | number)[],
 ): void {
   const rates = leader.paymentsData?.stripeTax ?? []
-  if (currency !== preferencesOf(leader).payments.currency) refuse('invalid-argument')
+  if (needsNewPrice({ currency }, leader)) refuse('invalid-argument')
   if (taxStripeId !== NO_TAX && !rates.some((rate) => rate.stripe_taxRate === taxStripeId))
     refuse('not-found')
   if (!prices.every((price) => isPriceIn(currency, price))) refuse('invalid-price')

@@ -143,3 +143,32 @@ describe('a coupon', () => {
     refused(ann.call('addCouponToStripe', { ...summer, ...fault }), reason),
   )
 })
+
+test('after a change of currency an offer is for sale to nobody until it is priced anew', async () => {
+  const plan = await ann.call('addSubscriptionPlan', { ...gold, visibleAllClients: true })
+  const pack = await ann.call('addAddonProduct', { ...terms, name: 'Pack', price: '30' })
+  const shown = async (id: string) => {
+    const { state, stop } = await newcomer.subscribe('subscriptionPlansById', id)
+    stop()
+    return [state.error, newcomer.records.SubscriptionPlans.get(id)?.price]
+  }
+  const isListed = async () =>
+    (await ann.call('subscriptionPlans.getListActives')).some(({ _id }) => _id === plan)
+  expect([await shown(plan), await isListed()]).toEqual([[undefined, 49.9], true])
+  const newTerms = { ...terms, currency: 'gbp', price: 45, frecuency: '1' }
+  const edited = () => ({ ...stored(plan), newTerms })
+  await refused(ann.call('updateSubscriptionPlan', edited()), 'invalid-argument')
+
+  await ann.call('saveCurrencyType', { selectedCurrency: 'gbp' })
+  expect([await shown(plan), await isListed()]).toEqual([[undefined, undefined], false])
+  const before = stored(plan)
+  await ann.call('updateSubscriptionPlan', edited())
+  expect(stored(plan)).toMatchObject({ price: 45, currency: 'gbp', stripeProduct: before.stripeProduct })
+  expect(stored(plan).stripePlan).not.toBe(before.stripePlan)
+  expect([await shown(plan), await isListed()]).toEqual([[undefined, 45], true])
+
+  const product = { ...terms, name: 'Pack', newTerms: { ...terms, currency: 'gbp', price: '25' } }
+  await ann.call('updateAddonProduct', pack, product)
+  expect(backend.service.records.Addons.get(pack)).toMatchObject({ price: '25', worth: 25, currency: 'gbp' })
+  await ann.call('saveCurrencyType', { selectedCurrency: 'eur' })
+})

@@ -1,13 +1,20 @@
 import { columnsOf, landingOfferOf } from '@/records/publicPage'
+import { needsNewPrice } from '@/records/sales'
 import { same } from '@/store'
 import { atStart, type Context } from '@backend/engine'
 
-/** A public page offers what is for sale, as it is called now: the column of a deleted plan or product goes with it. */
+/**
+ * A public page offers what is for sale, as it is called now: the column of a deleted plan or product goes with it, and one
+ * that has to be priced anew is hidden until then.
+ */
 export function keepPageOnSale({ store }: Pick<Context, 'store'>, leaderId: string): void {
-  const columns = columnsOf(store.Professionals.get(leaderId)?.landingInfo)
+  const leader = store.Professionals.get(leaderId)
+  const columns = columnsOf(leader?.landingInfo)
   const current = columns.flatMap((column) => {
     const offer = store.SubscriptionPlans.get(column.plan.id) ?? store.Addons.get(column.plan.id)
-    return offer && !offer.removed ? { ...column, plan: landingOfferOf(offer) } : []
+    if (!offer || offer.removed) return []
+    const hidden = needsNewPrice(offer, leader) && { hidden: true as const }
+    return { ...column, plan: { ...landingOfferOf(offer), ...hidden } }
   })
   if (!same(current, columns)) store.Professionals.update(leaderId, { 'landingInfo.pricing': current })
 }

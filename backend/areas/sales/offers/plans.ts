@@ -1,7 +1,13 @@
-import { toProvider, type Client } from '@/records'
-import { longestPeriod, longestTrial, updateRemovedPlanField, type SubscriptionPlan } from '@/records/sales'
+import { preferencesOf, refuse, toProvider, type Client, type Professional } from '@/records'
+import {
+  longestPeriod,
+  longestTrial,
+  needsNewPrice,
+  updateRemovedPlanField,
+  type SubscriptionPlan,
+} from '@/records/sales'
 import { seller, staff, type StaffContext } from '@backend/access'
-import { is, method, publication, query, type Context } from '@backend/engine'
+import { is, method, publication, query, type Context, type Taken } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { markAutomatedPrograms } from '../automations/programMarks'
 import { typedNumber } from '../automations/shape'
@@ -24,6 +30,15 @@ const activePlans = publication({
   run: ({ team }, page) => [offersOf('SubscriptionPlans', team, page, 'totalSubscriptions')],
 })
 
+/** What somebody agrees to who buys the plan. */
+const planTerms = is.object({
+  ...termFields,
+  price: is.number(),
+  frecuency: typedNumber({ min: 1, max: longestPeriod }),
+  firstMonthExtra: is.optional(is.number()),
+  trialPeriod: is.optional(is.either([is.exactly(false), is.whole(1, longestTrial)]), false),
+})
+
 export const plans = {
   allActiveSubscriptionPlansForProfessional: activePlans,
   allActiveSubscriptionPlansForCollaborator: activePlans,
@@ -31,8 +46,10 @@ export const plans = {
   'subscriptionPlans.getListActives': query({
     who: staff,
     args: [],
-    run: ({ store, team }) =>
-      store.SubscriptionPlans.find({ team, removed: { $ne: true } }, { sort: { name: 1 } }),
+    run({ store, team }) {
+      const { currency } = preferencesOf(store.Professionals.get(team)).payments
+      return store.SubscriptionPlans.find({ team, currency, removed: { $ne: true } }, { sort: { name: 1 } })
+    },
   }),
 
   addSubscriptionPlan: method({
@@ -40,31 +57,16 @@ export const plans = {
     args: [
       is.object({
         ...editableFields('plan'),
-        ...termFields,
-        price: is.number(),
-        frecuency: typedNumber({ min: 1, max: longestPeriod }),
-        firstMonthExtra: is.optional(is.number()),
-        trialPeriod: is.optional(is.either([is.exactly(false), is.whole(1, longestTrial)]), false),
+        ...planTerms.entries,
         owner: is.ignored(),
         removed: is.ignored<boolean>(),
       }),
     ],
     run(context, { image, ...plan }) {
-      const { name, price, currency, frecuency } = plan
-      const { products, prices } = sellingAccountOf(context, context.leader)
-      checkTerms(context.leader, plan, [price, plan.firstMonthExtra ?? price])
-      const stripeProduct = products.create({ name })
-      const stripePlan = prices.create({
-        product: stripeProduct,
-        unit_amount: toProvider(price, currency),
-        currency,
-        interval_count: Number(frecuency),
-      })
       const _id = context.store.SubscriptionPlans.insert({
         ...plan,
         ...(image && { image }),
-        stripePlan,
-        stripeProduct,
+        ...knownToProvider(context, plan, plan.name),
         ...madeBy(context),
       })
       markAutomatedPrograms(context)
@@ -74,10 +76,16 @@ export const plans = {
 
   updateSubscriptionPlan: method({
     who: seller,
-    args: [is.object({ _id: teamPlan, ...editableFields('plan') })],
-    run(context, { _id: plan, ...changes }) {
+    args: [is.object({ _id: teamPlan, ...editableFields('plan'), newTerms: is.optional(planTerms) })],
+    run(context, { _id: plan, newTerms, ...changes }) {
       const { _id, stripeProduct } = plan
       context.expectHeard(plan)
+      if (newTerms) {
+        if (!needsNewPrice(plan, context.leader)) refuse('invalid-argument')
+        const { firstMonthExtra } = newTerms
+        const ids = knownToProvider(context, newTerms, changes.name, stripeProduct)
+        context.store.SubscriptionPlans.update(_id, { ...newTerms, firstMonthExtra, ...ids })
+      }
       if (stripeProduct)
         paymentAccountOf(context, context.leader)?.products.rename(stripeProduct, changes.name)
       context.store.SubscriptionPlans.update(_id, { ...changes, updatedAt: context.now })
@@ -103,6 +111,26 @@ export const plans = {
       for (const client of waiting) withdrawOffer(context, client, planId)
     },
   }),
+}
+
+/** Under these ids the payment provider charges for a plan. Who has bought it already goes on paying the former price. */
+function knownToProvider(
+  context: StaffContext & { leader: Professional },
+  terms: Taken<typeof planTerms>,
+  name: string,
+  stripeProduct?: string,
+): Pick<SubscriptionPlan, 'stripePlan' | 'stripeProduct'> {
+  const { price, currency, frecuency, firstMonthExtra = price } = terms
+  const { products, prices } = sellingAccountOf(context, context.leader)
+  checkTerms(context.leader, terms, [price, firstMonthExtra])
+  const product = stripeProduct ?? products.create({ name })
+  const stripePlan = prices.create({
+    product,
+    unit_amount: toProvider(price, currency),
+    currency,
+    interval_count: Number(frecuency),
+  })
+  return { stripePlan, stripeProduct: product }
 }
 
 /** His page, mails and invoices call a plan the same, and it is told by its name from those that he can change to. */

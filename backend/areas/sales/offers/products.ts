@@ -1,3 +1,5 @@
+import { refuse } from '@/records'
+import { needsNewPrice } from '@/records/sales'
 import { seller, staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
 import { markAutomatedPrograms } from '../automations/programMarks'
@@ -14,6 +16,8 @@ import {
   toDelete,
 } from './offer'
 
+const productTerms = is.object({ ...termFields, price: is.text(20) })
+
 export const products = {
   allActiveAddonsForProfessional: publication({
     who: staff,
@@ -23,7 +27,7 @@ export const products = {
 
   addAddonProduct: method({
     who: seller,
-    args: [is.object({ ...editableFields('product'), ...termFields, price: is.text(20) })],
+    args: [is.object({ ...editableFields('product'), ...productTerms.entries })],
     run(context, product) {
       sellingAccountOf(context, context.leader)
       checkTerms(context.leader, product, [product.price])
@@ -40,9 +44,14 @@ export const products = {
   /** Changes without a picture leave the product without one. */
   updateAddonProduct: method({
     who: seller,
-    args: [teamAddon, is.object(editableFields('product'))],
-    run({ store, team, now, expectHeard }, product, changes) {
+    args: [teamAddon, is.object({ ...editableFields('product'), newTerms: is.optional(productTerms) })],
+    run({ store, team, leader, now, expectHeard }, product, { newTerms, ...changes }) {
       expectHeard(product)
+      if (newTerms) {
+        if (!needsNewPrice(product, leader)) refuse('invalid-argument')
+        checkTerms(leader, newTerms, [newTerms.price])
+        store.Addons.update(product._id, { ...newTerms, worth: Number(newTerms.price) })
+      }
       store.Addons.update(product._id, { ...changes, updatedAt: now })
       markAutomatedPrograms({ store, team })
       keepPageOnSale({ store }, team)

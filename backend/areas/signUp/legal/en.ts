@@ -9,7 +9,7 @@ Quelvo lets you manage your clients, plan their training and nutrition, take boo
 
 ## Your account
 
-Give true details and keep your password to yourself. You answer for what is done under your account, and for the team members you invite.
+Give accurate details and keep your password to yourself. You are responsible for what is done under your account, and for the team members you invite.
 
 ## Your content and your clients
 
@@ -62,7 +62,7 @@ The operator of this service is responsible for the accounts. Each professional 
 
 ## What for, and who sees it
 
-The data serve to provide the service. A client’s data are seen by their coach and the coach’s team. A professional’s name, contact details and brand are public. Card details go to the payment provider alone.
+We use the data to provide the service. A client’s data are seen by their coach and the coach’s team. A professional’s name, contact details and brand are public. Card details go to the payment provider alone.
 
 ## How long
 
@@ -104,7 +104,7 @@ Treat other members with respect, send them no unwanted advertising, and share n
 
 ## Events and promotions
 
-Each has its own conditions, which are given with it. A partner answers for what the partner offers.
+Each has its own conditions, which are given with it. Partners are responsible for what they offer.
 
 ## Your data
 

@@ -13,11 +13,11 @@ Indica datos verdaderos y no compartas tu contraseña. Respondes de lo que se ha
 
 ## Tu contenido y tus clientes
 
-Lo que creas sigue siendo tuyo. Sube solo lo que tengas derecho a usar e introduce los datos de un cliente solo con su consentimiento. Los tratamos por tu cuenta, para prestar el servicio.
+Lo que creas sigue siendo tuyo. Sube solo lo que tengas derecho a usar e introduce los datos de un cliente solo con su consentimiento. Los tratamos en tu nombre, para prestar el servicio.
 
 ## Uso correcto
 
-No uses el servicio para nada ilegal, para enviar mensajes no deseados ni para acceder a datos ajenos. La cuenta que lo haga puede ser bloqueada.
+No uses el servicio para nada ilegal, para enviar mensajes no deseados ni para acceder a datos ajenos. Podemos bloquear la cuenta que lo haga.
 
 ## Baja y cambios
 
@@ -45,7 +45,7 @@ Tu profesional y las personas de su equipo que te atienden ven lo que introduces
 
 ## Baja
 
-Puedes pedir a tu profesional que borre tu ficha en cualquier momento.`,
+Puedes pedir a tu profesional que elimine tu perfil en cualquier momento.`,
 
   privacyPolicy: `# Política de privacidad
 
@@ -84,7 +84,7 @@ Cuando inicias sesión, una cookie permite a tu navegador cargar las imágenes y
 
 ## El almacenamiento de tu navegador
 
-Contiene tu sesión, tu idioma, algunas de tus elecciones y los borradores de lo que no has guardado.
+Contiene tu sesión, tu idioma, algunas de tus preferencias y los borradores de lo que no has guardado.
 
 ## Terceros
 
@@ -108,7 +108,7 @@ Cada uno tiene sus propias condiciones, que se indican con él. Cada empresa col
 
 ## Tus datos
 
-Anotamos en tu cuenta que eres miembro. La [política de privacidad](/politica-de-privacidad) explica más.
+Anotamos en tu cuenta que eres miembro. Tienes más detalles en la [política de privacidad](/politica-de-privacidad).
 
 ## Baja
 

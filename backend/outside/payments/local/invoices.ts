@@ -113,7 +113,8 @@ export function refund(ledger: Ledger, invoiceId: string, amount: number, isRewa
     fee: 0,
     net: -amount,
     currency,
-    description: `Refund of ${invoice.number}`,
+    // Its type says that it is a refund, in the reader's language.
+    description: invoice.number,
     // Money that is still waiting is taken from there, so the balance doesn't dip below nothing meanwhile.
     available_on: Math.max(ledger.now, invoice.paid_at! + pendingSeconds),
     source: note.id,

@@ -2,7 +2,7 @@ export default {
   errors: {
     'course-owned': 'Ya lo tienes.',
     'gift-not-due':
-      'Tu regalo te espera desde tu cumpleaños, durante treinta días. ¿Está la fecha en tu perfil?',
+      'Puedes recoger tu regalo en los treinta días siguientes a tu cumpleaños. ¿Está la fecha en tu perfil?',
     'gift-taken': 'Ya has recibido el regalo de este año.',
   },
 }

@@ -66,6 +66,9 @@ export default {
     PASSWORD_ONLY: 'Nein, ich möchte nur ein Passwort wählen',
   },
   confirmemail: {
+    RENEW: 'Neuen Link schicken',
+    SENT: 'Neuer Link verschickt',
+    SENT_TEXT: 'Er ist gleich in deinem Postfach.',
     TITLE: 'Adresse bestätigen',
     TEXT: 'Bestätige sie mit deinem Passwort. Ab dann meldest du dich mit dieser Adresse an.',
     CONFIRM: 'Bestätigen und anmelden',
@@ -137,6 +140,7 @@ export default {
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',
     'password-too-short': 'Ein Passwort braucht mindestens 6 Zeichen.',
+    'link-replaced': 'Es gibt einen neueren Link. Such die letzte E-Mail von uns.',
     'link-expired': 'Dieser Link wurde schon benutzt oder ist zu alt. Fordere bitte einen neuen an.',
     'too-many-attempts':
       'Zu viele Versuche. Bitte warte __seconds__ Sekunden und versuche es dann noch einmal.',

@@ -12,7 +12,7 @@ export default {
     LOGINERROR: 'El correo y la contraseña no coinciden.',
     INFOERROR: `<ul>
       <li>¿Es el correo con el que te registraste, o al que te escribe tu profesional?</li>
-      <li>Las mayúsculas cuentan en la contraseña. Con el ojo del campo ves lo que has escrito.</li>
+      <li>La contraseña distingue entre mayúsculas y minúsculas. Con el ojo del campo ves lo que has escrito.</li>
       <li>¿No te acuerdas? Con «Pide una nueva», debajo del formulario, te enviamos un enlace.</li>
     </ul>`,
     FORGOTPASS: '¿Has olvidado la contraseña?',
@@ -39,14 +39,14 @@ export default {
     ASKMAIL: 'Recibir el enlace',
     RETURN: 'Volver',
     LOGOUT: 'Cerrar sesión',
-    SENTNOTIF: 'El enlace está en camino a tu correo. Funciona una sola vez, durante una hora.',
+    SENTNOTIF: 'Te hemos enviado el enlace por correo. Sirve una sola vez y caduca en una hora.',
     NOUSERFOUND: 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
     EMAILNOTFOUND: '¿No te ha llegado?',
     TITLEMODAL: '¿No encuentras el correo?',
     DESCMODAL: `<ul>
       <li>Puede tardar un par de minutos en llegar.</li>
       <li>Mira en la carpeta de spam y, si la tienes, en «Promociones».</li>
-      <li>¿Nada todavía? Vuelve atrás y pide otro. Solo funciona el enlace más reciente.</li>
+      <li>¿Nada todavía? Vuelve atrás y pide otro. Solo sirve el enlace más reciente.</li>
     </ul>`,
     ACCESSPROBLEM: '¿Problemas para entrar?',
   },
@@ -66,8 +66,11 @@ export default {
     PASSWORD_ONLY: 'No, solo quiero elegir una contraseña',
   },
   confirmemail: {
+    RENEW: 'Enviarme un enlace nuevo',
+    SENT: 'Enlace enviado',
+    SENT_TEXT: 'Lo tendrás en tu correo en un momento.',
     TITLE: 'Confirma tu correo',
-    TEXT: 'Confírmalo con tu contraseña. A partir de ahora entrarás con esta dirección.',
+    TEXT: 'Confírmalo con tu contraseña. A partir de ahora entrarás con este correo.',
     CONFIRM: 'Confirmar y entrar',
   },
   passworpexo: {
@@ -81,7 +84,7 @@ export default {
   },
   quelvomigration: {
     YOUCLIENT: 'Esta app es para profesionales',
-    DOWNLOADAPP: 'Tu entrenamiento te espera en __name__. Descárgala y entra con los mismos datos.',
+    DOWNLOADAPP: 'Tu entrenamiento te espera en __name__. Descarga esa app y entra con los mismos datos.',
     NEWVERSION: 'Hay una versión nueva',
     UPDATENOW: 'Actualiza la app para seguir con tu entrenamiento.',
     UPDATEBUTTON: 'Actualizar',
@@ -134,8 +137,9 @@ export default {
     'name-of-service': 'Un nombre no puede contener «Quelvo»: parecería un mensaje nuestro.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
-    'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',
-    'password-too-short': 'La contraseña necesita al menos 6 caracteres.',
+    'moved-too-often': 'Hoy ya has cambiado de correo varias veces. Podrás volver a cambiarlo mañana.',
+    'password-too-short': 'La contraseña debe tener al menos 6 caracteres.',
+    'link-replaced': 'Hay un enlace más reciente. Busca nuestro último correo.',
     'link-expired': 'Este enlace ya se ha usado o es demasiado antiguo. Pide uno nuevo.',
     'too-many-attempts': 'Demasiados intentos. Espera __seconds__ segundos y vuelve a probar.',
   },

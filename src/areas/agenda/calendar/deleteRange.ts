@@ -1,4 +1,5 @@
 import { agendaKinds, deletableIn, type KindAndItem } from '@/records/agenda'
+import { colabAccessSessions } from '@/shell/account/roles'
 import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, tellDone, toast } from '@/shell/kit'
 import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
@@ -16,7 +17,10 @@ export async function deleteRange(
   calendars: string[],
   inHours: boolean,
 ): Promise<void> {
-  const inSpan = () => deletableIn(span, shown(), calendars, caller())
+  const inSpan = () =>
+    deletableIn(span, shown(), calendars, caller()).filter(
+      ({ kind }) => kind !== 'liveSession' || colabAccessSessions(),
+    )
   const marked = new Set(inSpan().map(({ item }) => item._id))
   const places = textOfLostPlaces(
     inSpan().flatMap(({ kind, item }) => (kind === 'liveSession' ? [item] : [])),

@@ -1,8 +1,8 @@
 export default {
   clients: { clientside: { information: { SESSION: 'Session' } } },
   agenda: {
-    LOST_PLACES: 'One booked place is cancelled by this, and the client is told.',
-    LOST_PLACES_plural: '__count__ booked places are cancelled by this, and the clients are told.',
+    LOST_PLACES: 'This cancels one booking, and the client will be told.',
+    LOST_PLACES_plural: 'This cancels __count__ bookings, and the clients will be told.',
   },
   createEventFlow: {
     BUSSY: 'Busy',

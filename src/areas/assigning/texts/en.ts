@@ -9,7 +9,7 @@ export default {
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',
     NO_CLIENTS_LEFT: 'No clients left to choose.',
-    NOBODY_YET: 'Nobody yet. Press a client to choose them.',
+    NOBODY_YET: 'Nobody yet. Choose a client to add them.',
     WHO_HAS: 'Clients who have',
     ANY_TAG: 'any of these tags',
     ALL_TAGS: 'all of these tags',

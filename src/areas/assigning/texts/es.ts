@@ -7,7 +7,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'El __day__, el programa archivará a quien no tenga entonces ni plan, ni pagos pendientes, ni sesiones por usar, ni reservas.',
+      'El __day__, el programa archivará a quien ya no tenga plan, pagos pendientes, sesiones por usar ni reservas.',
     AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',
     ALL_CLIENTS: 'Todos los clientes',
@@ -16,10 +16,10 @@ export default {
     WHO_HAS: 'Clientes que tengan',
     ANY_TAG: 'alguna de estas etiquetas',
     ALL_TAGS: 'todas estas etiquetas',
-    WITHOUT_DAY: 'Sin día, solo se añade a sus planes.',
+    WITHOUT_DAY: 'Si no eliges un día, solo se añade a sus planes.',
     HOLDERS: 'Clientes con esta asignación',
     NO_HOLDERS: 'No quedan clientes con esta asignación.',
-    UNTICK: 'Desmarca una etiqueta para quitar la asignación a los clientes que la llevan.',
+    UNTICK: 'Desmarca una etiqueta para quitar la asignación a los clientes que la tienen.',
   },
   library: {
     nutrition: {
@@ -31,25 +31,25 @@ export default {
   modals: {
     asignworkout: {
       TITLE: 'Asignar __name__: __title__',
-      SELECT: 'Asignar __name__: elige los clientes.',
+      SELECT: 'Elige a quién se asigna.',
       ASIGN: 'Asignar __name__',
     },
     unassignworkout: {
       TITLE: 'Quitar __name__: __title__',
-      SELECT: 'Quitar __name__: elige los clientes. Lo que ya han hecho se conserva.',
+      SELECT: 'Elige a quién se le quita. Lo que ya han hecho se conserva.',
       UNASSIGN: 'Quitar __name__',
       UNASSIGNED: 'Se ha quitado la asignación.',
-      TAGSWORKOUT: 'Etiquetas que conservan la asignación (__name__)',
+      TAGSWORKOUT: 'No se quita a los clientes con estas etiquetas',
     },
     multipleAsign: {
       STARTDATE: 'Fecha de inicio',
       ASIGNTODATE: 'Asignar para el día',
-      INFOALERT: '__number__ cliente recibirá la asignación (__name__).',
-      INFOALERT_plural: '__number__ clientes recibirán la asignación (__name__).',
+      INFOALERT: 'Se asignará a __number__ cliente.',
+      INFOALERT_plural: 'Se asignará a __number__ clientes.',
       SELECTED: 'Selección',
       NOTEXISTS: 'No se ha encontrado ninguna etiqueta.',
       NOCLIENTS: 'No has elegido clientes',
-      NOCLIENTSTEXT: 'Tu selección debe incluir al menos un cliente.',
+      NOCLIENTSTEXT: 'Elige al menos a un cliente.',
       CONFIRMTITLE: '¿Asignar __event__?',
       CONFIRMSUBTITLE: 'Vas a asignar <b>__name__</b> (__event__) el <b>__date__</b> ',
       CONFIRMWITHOUTDATE: 'Vas a asignar <b>__name__</b> (__event__) sin fecha ',
@@ -61,13 +61,13 @@ export default {
       WARNINGASSINGNUTRITIONTITLE: 'Un mismo plan para todos',
       WARNINGASSINGNUTRITION:
         'El plan no se adapta a las necesidades ni a las alergias de cada cliente. Quien ya lo tenga conserva su propia copia.',
-      NEWPROGRAMTITLE: '__event__: asignación hecha',
+      NEWPROGRAMTITLE: 'Asignación hecha',
     },
     multipleUnAssign: {
       EVENTDATE: 'Quitar __name__ desde el',
-      EMPTYSTATE: 'Quitar __name__: elige una fecha para ver los clientes.',
-      INFOALERT: '__number__ cliente perderá la asignación (__name__).',
-      INFOALERT_plural: '__number__ clientes perderán la asignación (__name__).',
+      EMPTYSTATE: 'Elige una fecha para ver a los clientes.',
+      INFOALERT: 'Se le quitará a __number__ cliente.',
+      INFOALERT_plural: 'Se les quitará a __number__ clientes.',
       CONFIRMTITLE: '¿Quitar __event__?',
       CONFIRMSUBTITLE: 'Vas a quitar <b>__name__</b> (__event__) desde el <b>__date__</b> ',
       ANDMORE: ' y más',

@@ -104,6 +104,8 @@ export default {
       },
     },
     finance: {
+      PRODUCTS: '__count__ Produkt',
+      PRODUCTS_plural: '__count__ Produkte',
       TABFINANCES: 'Finanzen',
       TABSERVICES: 'Betreuung',
       NOTAVAILABLE: 'Nicht verfügbar',

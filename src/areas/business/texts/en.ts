@@ -25,13 +25,13 @@ export default {
     client: {
       CLIENTS: 'Clients',
       TODAY: 'Your clients today',
-      EMPTY: 'In this period there is nobody here.',
+      EMPTY: 'No clients here in this period.',
       ADD_CLIENTS: 'Add clients',
       indicators: {
         CLIENT_TOTAL: 'Total clients',
         NEW_CLIENTS: 'New clients',
-        RECURRENT_CLIENTS: 'Returning clients',
-        PERMANENCE: 'Average stay, in days',
+        RECURRENT_CLIENTS: 'Existing clients',
+        PERMANENCE: 'Average time with you, in days',
       },
       tooltips: {
         TOTAL_CLIENTS: 'All your clients today, not counting leads or archived and deleted clients.',
@@ -86,7 +86,7 @@ export default {
         TITLE: 'Clients, day by day',
         DELETED: 'Deleted',
         ARCHIVED: 'Archived',
-        RECURRING: 'Returning',
+        RECURRING: 'Existing',
         TOOLTIP_NEW_CLIENTS: 'New clients: __clientsNumber__',
         TOOLTIP_TOTAL_CLIENTS: 'Total clients: __clientsNumber__',
         TOOLTIP_ARCHIVED_CLIENTS: 'Archived clients: __clientsNumber__',
@@ -100,6 +100,8 @@ export default {
       },
     },
     finance: {
+      PRODUCTS: '__count__ product',
+      PRODUCTS_plural: '__count__ products',
       TABFINANCES: 'Finance',
       TABSERVICES: 'Service',
       NOTAVAILABLE: 'Not available',
@@ -119,7 +121,7 @@ export default {
       },
       tooltips: {
         INDICATORS: 'Your card sales and your receipts add up here.',
-        EMPTYBALANCE: 'No plan or product was paid by card in this period.',
+        EMPTYBALANCE: 'No plan or product was paid for by card in this period.',
         EMPTYRECEIPTS: 'Create a receipt for what you are paid outside Quelvo, and it counts here.',
         EMPTYREFUNDS: 'No refunds and no unpaid invoices in this period.',
       },
@@ -137,11 +139,11 @@ export default {
       externalSells: {
         BY_DAY: 'Your receipts, day by day',
         byState: {
-          TITLE: 'Receipts by state',
+          TITLE: 'Other payments by status',
           TITLEPAYED: 'Paid',
           TITLEPENDING: 'Pending',
-          PAYEDRECEIPTS: 'Paid receipts',
-          PENDINGRECEIPTS: 'Pending receipts',
+          PAYEDRECEIPTS: 'Payments received',
+          PENDINGRECEIPTS: 'Pending payments',
         },
       },
     },
@@ -151,8 +153,8 @@ export default {
       ASSIGN_ACTIVITY: 'Assign an activity',
       ACTIVITY_VALORATIONS: 'How clients rate their activities',
       AVERAGE: 'Average',
-      VALORATION: 'vote',
-      VALORATIONS: 'votes',
+      VALORATION: 'rating',
+      VALORATIONS: 'ratings',
       indicators: {
         ASSIGNED_ACTIVITIES: 'Assigned activities',
         AVERAGE_COMPLIANCE: 'Average compliance',

@@ -38,7 +38,7 @@ export default {
       },
       '3': {
         title: 'You choose',
-        'body-beta': 'Anyone who signs up is a lead until you make them a client, free of commission.',
+        'body-beta': 'Anyone who signs up is a lead until you turn them into a client, free of commission.',
       },
       '4': {
         title: 'Everybody wins',
@@ -61,7 +61,7 @@ export default {
       profile: {
         ALERT:
           '<strong>__name__ is still a lead.</strong> Planning and tracking are available once they’re a client.',
-        ACTIVATE_CLIENT: 'Make a client',
+        ACTIVATE_CLIENT: 'Turn into a client',
       },
     },
     professional: {
@@ -81,7 +81,7 @@ export default {
           subTitle: 'Switch it on to give each client a link to recommend you with.',
         },
         reward: {
-          resting: '__amount__ was set in your former currency, so nobody earns it. Enter a new amount.',
+          resting: '__amount__ was set in your previous currency, so nobody earns it. Enter a new amount.',
           active: {
             manual: {
               title: 'Reward',
@@ -121,9 +121,9 @@ export default {
             },
             bodyTitle: 'See the message',
             contentMessage:
-              'Do you know somebody who would enjoy <strong>__account_name__</strong>? Pass on your personal link: you earn <strong>__reward_price__</strong> for each person who joins through it and becomes a client.',
+              'Do you know somebody who would enjoy working with <strong>__account_name__</strong>? Pass on your personal link: you earn <strong>__reward_price__</strong> for each person who joins through it and becomes a client.',
             contentMessageUnlessEarn:
-              'Do you know somebody who would enjoy <strong>__account_name__</strong>? Pass on your personal link, and we will take good care of them.',
+              'Do you know somebody who would enjoy working with <strong>__account_name__</strong>? Pass on your personal link, and we will take good care of them.',
           },
           inactive: {
             title: 'Notifications are off',
@@ -152,7 +152,7 @@ export default {
         saveToInactive: {
           modalTitle: 'Stop the campaign?',
           modalLineEmbassador: 'The links of your ambassadors stop working.',
-          modalLineLead: 'Your leads stay, and you can still make them clients, without a reward.',
+          modalLineLead: 'Your leads stay, and you can still turn them into clients, without a reward.',
           modalLineEmbassador2: 'Your ambassadors keep the rewards they have earned.',
           modalCancelBtn: 'Cancel',
           modalOkBtn: 'Stop campaign',
@@ -181,7 +181,7 @@ export default {
           statusInactive: 'Inactive',
           rewardTitle: 'Reward',
           rewardActivatedText: '__reward_value__ for each new client',
-          rewardRestingText: 'paused: __reward_value__ was set in your former currency',
+          rewardRestingText: 'paused: __reward_value__ was set in your previous currency',
           rewardUnactiveText: 'none at the moment',
           remind: 'Remind your clients',
           automationActivate:
@@ -238,10 +238,11 @@ export default {
             },
             inputSearchPlaceholder: 'Search by name or e-mail',
             empty: 'No leads here',
-            emptyText: 'Anyone who signs up through a client’s link waits here until you make them a client.',
+            emptyText:
+              'Anyone who signs up through a client’s link waits here until you turn them into a client.',
             go_mgm: 'Go to my campaign',
             actions: {
-              convertToClient: 'Make a client',
+              convertToClient: 'Turn into a client',
               chatWithLead: 'Open chat',
               deleteLead: 'Delete lead',
             },
@@ -269,14 +270,14 @@ export default {
             inputSearchPlaceholder: 'Search for an ambassador',
             emptyText: 'Clients who recommend you will appear here, with what they have earned.',
             actions: {
-              rewardDetails: 'See rewards',
+              rewardDetails: 'View rewards',
               chatWithEmbassador: 'Open chat',
             },
           },
         },
       },
       embassador: {
-        title: 'Rewards of __embassador_name__',
+        title: '__embassador_name__’s rewards',
         subTitle: 'One for each lead you turned into a client while the reward was on.',
         noRewards: 'No rewards yet.',
         alertActivatePay: {

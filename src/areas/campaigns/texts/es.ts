@@ -5,7 +5,7 @@ export default {
   errors: {
     'campaign-notices-off': 'Los avisos de la campaña están desactivados.',
     'leads-changed':
-      'Tus interesados han cambiado entretanto y no se ha hecho nada. Revisa la lista y vuelve a intentarlo.',
+      'Tus interesados han cambiado mientras tanto y no se ha hecho nada. Revisa la lista y vuelve a intentarlo.',
     'no-longer-a-lead': 'Esta persona ya es cliente y no se ha eliminado.',
     'too-many-campaign-notices':
       'Tus clientes ya han recibido bastantes avisos por hoy. Desactívalos o vuelve a intentarlo mañana.',
@@ -58,7 +58,7 @@ export default {
         withReward:
           'Recomienda __account_name__ y <strong>gana __reward_price__</strong> por cada amigo que se haga cliente.',
         withoutReward:
-          '¿Te gusta __account_name__? <strong>Invita a tus amigos</strong> con tu enlace personal.',
+          '¿Te va bien con __account_name__? <strong>Invita a tus amigos</strong> con tu enlace personal.',
         link: 'Tu enlace para amigos',
         copied: 'Enlace copiado. Envíaselo a quien quieras.',
       },
@@ -86,7 +86,7 @@ export default {
         },
         reward: {
           resting:
-            'Fijaste __amount__ en tu moneda anterior, así que nadie lo gana. Indica un importe nuevo.',
+            'El importe de __amount__ es de tu moneda anterior, así que nadie lo gana. Indica uno nuevo.',
           active: {
             manual: {
               title: 'Recompensa',
@@ -126,9 +126,9 @@ export default {
             },
             bodyTitle: 'Ver el mensaje',
             contentMessage:
-              '¿Conoces a alguien a quien le gustaría <strong>__account_name__</strong>? Comparte tu enlace personal: ganas <strong>__reward_price__</strong> por cada persona que se apunte con él y se haga cliente.',
+              '¿Conoces a alguien que quiera empezar con <strong>__account_name__</strong>? Comparte tu enlace personal: ganas <strong>__reward_price__</strong> por cada persona que se apunte con él y se haga cliente.',
             contentMessageUnlessEarn:
-              '¿Conoces a alguien a quien le gustaría <strong>__account_name__</strong>? Comparte tu enlace personal y le atenderemos encantados.',
+              '¿Conoces a alguien que quiera empezar con <strong>__account_name__</strong>? Comparte tu enlace personal y le atenderemos con mucho gusto.',
           },
           inactive: {
             title: 'Avisos desactivados',
@@ -185,7 +185,7 @@ export default {
           statusInactive: 'Inactiva',
           rewardTitle: 'Recompensa',
           rewardActivatedText: '__reward_value__ por cada cliente nuevo',
-          rewardRestingText: 'en pausa: fijaste __reward_value__ en tu moneda anterior',
+          rewardRestingText: 'en pausa: __reward_value__ es de tu moneda anterior',
           rewardUnactiveText: 'ninguna por ahora',
           remind: 'Recordárselo a tus clientes',
           automationActivate:
@@ -213,7 +213,7 @@ export default {
         indicators: {
           leadsCreated: 'Interesados captados',
           leadsDeleted: 'eliminados',
-          clientsActivated: 'Clientes activados',
+          clientsActivated: 'Convertidos en clientes',
           incomeGenerated: 'Ingresos generados',
           not_available: 'No disponible',
           activatePay: 'Activar pagos',
@@ -223,7 +223,7 @@ export default {
             leadsCreated: 'Personas que se apuntaron con el enlace de un embajador en este periodo.',
             clientsActivated: 'Interesados que convertiste en clientes en este periodo.',
             incomeGenerated:
-              'Lo que los clientes de la campaña pagaron a través de tu cuenta de pagos en este periodo, menos devoluciones.',
+              'Lo que los clientes de la campaña pagaron a través de tu cuenta de pagos en este periodo, menos reembolsos.',
           },
         },
         table: {
@@ -260,7 +260,7 @@ export default {
                 '__client_name__ se eliminará para siempre, con todas sus respuestas y mensajes.',
               manyTitle: '¿Eliminar __count__ interesado?',
               manyTitle_plural: '¿Eliminar __count__ interesados?',
-              manyBody: 'También se borran sus respuestas y mensajes. No se puede deshacer.',
+              manyBody: 'También se eliminan sus respuestas y mensajes. No se puede deshacer.',
               modalConfirmBtnCancel: 'Cancelar',
               modalConfirmBtnOk: 'Eliminar',
               feedbackTitle: 'Interesado eliminado',
@@ -269,7 +269,7 @@ export default {
           },
           embassadors: {
             colName: 'Nombre',
-            colActivated: 'Activados',
+            colActivated: 'Convertidos',
             colTotalReward: 'Recompensas ganadas',
             colRewardUsed: 'Recompensas usadas',
             inputSearchPlaceholder: 'Buscar un embajador',

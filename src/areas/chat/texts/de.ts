@@ -4,6 +4,8 @@ import type en from './en'
 export default {
   errors: {
     'chat-limit-reached': 'Du hast alle Nachrichten für diesen Monat verbraucht.',
+    'nobody-reached':
+      'Auf deine Auswahl passt niemand, es wurde also nichts gesendet. Wähle andere Empfänger.',
     'message-seen': 'Diese Nachricht wurde schon gelesen und lässt sich nicht mehr löschen.',
   },
   chat: {

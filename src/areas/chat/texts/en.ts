@@ -1,13 +1,14 @@
 export default {
   errors: {
     'chat-limit-reached': 'You have sent all your messages for this month.',
+    'nobody-reached': 'Nobody matches your choice, so nothing was sent. Choose others.',
     'message-seen': 'This message has been read, so it can’t be deleted any more.',
   },
   chat: {
     CHATS: 'Chats',
     COL: 'Team members',
     SEEMYCLIENTS: 'Only my clients',
-    MASS: 'Message to many',
+    MASS: 'Bulk message',
     PENDING_MSG: 'Unread conversations: __number__',
     UNREAD: 'Unread',
     NOTREAD: 'Mark as unread',
@@ -29,7 +30,7 @@ export default {
       video: 'Video',
       audio: 'Voice note',
     },
-    SENDMESSAGE: 'Write to many clients',
+    SENDMESSAGE: 'Message several clients',
     COLLABORATOR: 'Team member',
     TAGS: 'Tags',
     NO_SUCH_TAG: 'There is no such tag',
@@ -37,7 +38,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        SEECHAT: 'See chat',
+        SEECHAT: 'View chat',
       },
     },
     table: {

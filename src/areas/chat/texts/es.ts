@@ -3,7 +3,10 @@ import type en from './en'
 
 export default {
   errors: {
-    'chat-limit-reached': 'Ya has enviado todos tus mensajes de este mes.',
+    'chat-limit-reached':
+      'Ya has enviado todos tus mensajes de este mes. Podrás volver a escribir el mes que viene.',
+    'nobody-reached':
+      'Nadie coincide con tu selección, así que no se ha enviado nada. Elige otros destinatarios.',
     'message-seen': 'Este mensaje ya se ha leído, así que no se puede eliminar.',
   },
   chat: {
@@ -54,7 +57,7 @@ export default {
     chathistory: {
       DURATION: 'Duración',
       SEEN: 'Visto',
-      NOMESSAGES: 'Todavía no se han escrito',
+      NOMESSAGES: 'Todavía no hay mensajes',
     },
     createcommunitygroups: {
       SELECTCOL: 'Elige un colaborador',

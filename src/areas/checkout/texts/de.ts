@@ -3,8 +3,11 @@ import type en from './en'
 
 export default {
   billing: {
+    FOR_PAYMENTS: '__period__ für __count__ Zahlung',
+    FOR_PAYMENTS_plural: '__period__ für __count__ Zahlungen',
+    FIRSTPAY_AND: 'für die erste Zahlung und __price__',
     RETURN: 'Zurück',
-    SUBSCRIBETO: 'Dein Abo:',
+    SUBSCRIBETO: '__plan__ abonnieren',
     CARDNAME: 'Name auf der Karte',
     CARDINFO: 'Kartendaten',
     SUBSCRIBE: 'Zahlungspflichtig abonnieren',
@@ -14,8 +17,8 @@ export default {
     REMOVE_CODE: 'Code entfernen',
     FIRSTPAY: 'für die erste Zahlung',
     NEXTPAY: 'für die nächste Zahlung',
-    AFTER: 'Danach ',
-    THEN: ', dann ',
+    AFTER: 'Danach __price__',
+    THEN: 'Danach __price__, dann __later__',
     YOURS: 'Du hast dieses Abo schon.',
     BEGINS: 'Dieses Abo beginnt am __day__. Du zahlst erst ab diesem Tag.',
     REPLACES_LATER:
@@ -74,7 +77,7 @@ export default {
           'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
         SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
       },
-      BUY: 'Dein Kauf:',
+      BUY: '__product__ kaufen',
       SINGLEPAYMENT: 'einmalig',
       CARDNAME: 'Name auf der Karte',
       CARDINFO: 'Kartendaten',
@@ -91,7 +94,8 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'Dieses Abo kannst du',
+      THISPLAN: 'Dieses Abo kannst du __count__ Tag kostenlos testen.',
+      THISPLAN_plural: 'Dieses Abo kannst du __count__ Tage kostenlos testen.',
     },
   },
   errors: {

@@ -1,22 +1,25 @@
 export default {
   billing: {
+    FOR_PAYMENTS: '__period__ for __count__ payment',
+    FOR_PAYMENTS_plural: '__period__ for __count__ payments',
+    FIRSTPAY_AND: 'for the first payment and __price__',
     RETURN: 'Back',
-    SUBSCRIBETO: 'Subscribe to',
+    SUBSCRIBETO: 'Subscribe to __plan__',
     CARDNAME: 'Name on the card',
     CARDINFO: 'Card details',
     SUBSCRIBE: 'Subscribe',
     ASKPROMOCODE: 'Do you have a promotion code?',
     APPLY: 'Apply',
     WITH_CODE: 'You pay __price__.',
-    REMOVE_CODE: 'Take the code off',
+    REMOVE_CODE: 'Remove code',
     FIRSTPAY: 'for the first payment',
     NEXTPAY: 'for the next payment',
-    AFTER: 'Afterwards ',
-    THEN: ', then ',
+    AFTER: 'Afterwards __price__',
+    THEN: 'Afterwards __price__, then __later__',
     YOURS: 'You already have this plan.',
-    BEGINS: 'This plan begins on __day__. You pay from then on.',
+    BEGINS: 'This plan starts on __day__. You pay from then on.',
     REPLACES_LATER:
-      '“__plan__” goes on until __day__. Then this plan takes its place, and you pay for it from that day on.',
+      '“__plan__” continues until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
       'As soon as you subscribe, “__plan__” ends and this plan takes its place. You’ll lose the days it has left, until __day__.',
     SECURE: 'Your card details never reach your coach or us.',
@@ -71,7 +74,7 @@ export default {
           'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
         SUCCESSPAY: 'Your payment has gone through.',
       },
-      BUY: 'Buy',
+      BUY: 'Buy __product__',
       SINGLEPAYMENT: 'paid once',
       CARDNAME: 'Name on the card',
       CARDINFO: 'Card details',
@@ -83,12 +86,13 @@ export default {
   },
   rovorizovide: {
     CODE: 'Do you have a promotion code?',
-    TRIALPERIOD: 'Your free trial has begun. You only pay when it ends.',
+    TRIALPERIOD: 'Your free trial has started. You only pay when it ends.',
     NOTVALID: 'This code isn’t valid.',
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'This plan includes',
+      THISPLAN: 'This plan comes with a free trial of __count__ day.',
+      THISPLAN_plural: 'This plan comes with a free trial of __count__ days.',
     },
   },
   errors: {
@@ -104,10 +108,10 @@ export default {
     'invitation-first':
       'Your coach has already added you. First open the link in your invitation by e-mail, or ask for one, then come back. Nothing was charged.',
     'plan-bought-meanwhile':
-      'You have a new plan since you opened this page. Please read what becomes of it, then subscribe again. Nothing was charged.',
+      'You’ve got a new plan since you opened this page. Please check what happens to it, then subscribe again. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
-      'You’ve cancelled this plan, and have it until it ends. To go on with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
+      'You’ve cancelled this plan, and have it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'You can’t refund more than what is left of a paid invoice.',

@@ -3,8 +3,11 @@ import type en from './en'
 
 export default {
   billing: {
+    FOR_PAYMENTS: '__period__ durante __count__ pago',
+    FOR_PAYMENTS_plural: '__period__ durante __count__ pagos',
+    FIRSTPAY_AND: 'en el primer pago y __price__',
     RETURN: 'Volver',
-    SUBSCRIBETO: 'Suscríbete a',
+    SUBSCRIBETO: 'Suscríbete a __plan__',
     CARDNAME: 'Titular de la tarjeta',
     CARDINFO: 'Datos de la tarjeta',
     SUBSCRIBE: 'Suscribirme',
@@ -14,8 +17,8 @@ export default {
     REMOVE_CODE: 'Quitar el código',
     FIRSTPAY: 'en el primer pago',
     NEXTPAY: 'en el siguiente pago',
-    AFTER: 'Después, ',
-    THEN: ' y luego ',
+    AFTER: 'Después, __price__',
+    THEN: 'Después, __price__ y luego __later__',
     YOURS: 'Ya tienes este plan.',
     BEGINS: 'Este plan empieza el __day__. Pagas a partir de ese día.',
     REPLACES_LATER:
@@ -54,7 +57,7 @@ export default {
         incomplete_expiry: 'La fecha de caducidad está incompleta.',
         incomplete_cvc: 'El código de seguridad está incompleto.',
         not_a_test_card: 'Aquí solo funcionan las tarjetas de prueba.',
-        invalid_expiry: 'La fecha de caducidad ya pasó o no es válida.',
+        invalid_expiry: 'La fecha de caducidad ya ha pasado o no es válida.',
         card_declined: 'Tu tarjeta ha sido rechazada.',
       },
     },
@@ -74,7 +77,7 @@ export default {
           'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
         SUCCESSPAY: 'Tu pago se ha realizado.',
       },
-      BUY: 'Comprar',
+      BUY: 'Comprar __product__',
       SINGLEPAYMENT: 'en un solo pago',
       CARDNAME: 'Titular de la tarjeta',
       CARDINFO: 'Datos de la tarjeta',
@@ -91,16 +94,17 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'Este plan incluye',
+      THISPLAN: 'Este plan incluye __count__ día de prueba gratis.',
+      THISPLAN_plural: 'Este plan incluye __count__ días de prueba gratis.',
     },
   },
   errors: {
     'invalid-connect-link':
-      'Este enlace ya se usó, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
+      'Este enlace ya se ha usado, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
     'already-connected': 'Ya tienes una cuenta de pagos.',
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Vuelve a intentarlo más tarde.',
-    'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
+    'invalid-coupon': 'El código promocional ya no es válido o no sirve para este precio.',
     'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':

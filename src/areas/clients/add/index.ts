@@ -10,7 +10,7 @@ export async function openNewClient(): Promise<void> {
   if ('link' in added) return showInvitationLink(added.link)
   const { clientId, name, surname } = added
   await offerClientPage(clientId, name, {
-    title: `${t('modals.newclient.ADDED')} ${name} ${surname}!`,
+    title: t('modals.newclient.ADDED', { name: `${name} ${surname}` }),
     text: t('modals.newclient.ADDCLIENTEXT'),
   })
 }

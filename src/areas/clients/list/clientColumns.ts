@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { RouterLink } from 'vue-router'
 import { fullName, withoutPlan, type Client, type ClientTable } from '@/records'
-import { openArticle } from '@/shell/outside/help'
+import { hasHelpOn, openArticle } from '@/shell/outside/help'
 import { dayDashed } from '@/shell/words/dates'
 import { Icon } from '@/shell/kit'
 import type { Column } from '@/shell/kit/table'
@@ -87,7 +87,7 @@ const status = (): Column<Client> => ({
   sort: false,
   // The article exists in Spanish alone.
   help:
-    getAppliedLanguage() === 'es'
+    getAppliedLanguage() === 'es' && hasHelpOn('clientStatuses')
       ? () => openArticle('clientStatuses', 'estados-de-los-clientes')
       : undefined,
   formatter: (client) => h(StatusChip, { client }),

@@ -130,7 +130,7 @@ async function cancelPlan({ subscriptionData }: Client): Promise<void> {
 async function invite(client: Client) {
   await sendAppInvitation(client)
   await offerClientPage(client._id, firstName(client), {
-    title: `${t('clients.table.HAVEINVITED')} ${fullName(client)}`,
+    title: t('clients.table.HAVEINVITED', { name: fullName(client) }),
     text: t('clients.table.EMAILCLIENT'),
   })
 }

@@ -17,7 +17,8 @@ export default {
   profileprof: {
     edit: {
       metrics: {
-        HOURS: 'Stunden',
+        HOURS: '__count__ Stunde',
+        HOURS_plural: '__count__ Stunden',
       },
     },
     complete: {
@@ -38,6 +39,7 @@ export default {
     GETMONEY: 'Empfiehl Quelvo weiter und erhalte <strong>__amount__</strong> für jeden, der dazukommt.',
   },
   dashboard: {
+    EXAMPLE: 'Beispiel',
     page: {
       SECTION: 'Bereich',
       LOADING: 'Wird geladen',
@@ -108,10 +110,10 @@ export default {
     noFutureTasks: {
       TYPE_OF_ACTIVITY: 'Aktivitätsart',
       FILTER_NO_RESULTS: 'Zu diesem Filter passt nichts.',
-      WITHOUT_ACTIVITY_SINCE: 'Keine Aktivität seit',
-      WITHOUT_ACTIVITY_NUTRI_SINCE: 'Keine Ernährung geplant seit',
-      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Kein Training seit',
-      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Weder Training noch Ernährung seit',
+      WITHOUT_ACTIVITY_SINCE: 'Seit __day__ nichts geplant',
+      WITHOUT_ACTIVITY_NUTRI_SINCE: 'Seit __day__ keine Ernährung geplant',
+      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Seit __day__ kein Training geplant',
+      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Seit __day__ weder Training noch Ernährung geplant',
       EMPTY: 'Niemand wartet auf einen Plan. Wer keine Aufgaben vor sich hat, erscheint hier.',
       SAMPLE: 'Nichts geplant',
     },
@@ -141,7 +143,7 @@ export default {
       STARTNOW: 'Jetzt loslegen',
     },
     firststeps: {
-      NEWSOF: 'Neues im',
+      NEWSOF: 'Neues im __month__',
       CHECKOUTNEWFEATURES: 'Sieh dir an, was seit diesem Monat in Quelvo möglich ist.',
       SEENEWS: 'Neuigkeiten ansehen',
       HELLO: 'Hallo, __name__!',

@@ -21,7 +21,8 @@ export default {
   profileprof: {
     edit: {
       metrics: {
-        HOURS: 'hours',
+        HOURS: '__count__ hour',
+        HOURS_plural: '__count__ hours',
       },
     },
     complete: {
@@ -30,7 +31,7 @@ export default {
       WHY: 'With more room, workouts and plans are built much faster.',
     },
     downloadApp: {
-      DOWNLOAD: '<strong>Get the app</strong> and have your clients, agenda and chat always with you.',
+      DOWNLOAD: '<strong>Get the app</strong> and have your clients, calendar and chat always with you.',
       PASSION: 'Your work, in your pocket',
     },
   },
@@ -42,6 +43,7 @@ export default {
     GETMONEY: 'Recommend Quelvo to a colleague and get <strong>__amount__</strong> when they join.',
   },
   dashboard: {
+    EXAMPLE: 'Example',
     page: {
       SECTION: 'Section',
       LOADING: 'Loading',
@@ -62,7 +64,7 @@ export default {
       DAYS_LEFT: '__days__ days',
       NO_SUBS_CLOSE_END: 'No subscription is about to end.',
       NO_SUBS_ENDED: 'No subscription has ended.',
-      CREATE_PLANS: 'Sell plans that are paid by card, and see here whose is about to end.',
+      CREATE_PLANS: 'Sell plans that clients pay for by card, and see here whose plan is about to end.',
       AUTOMATE_PAYMENTS: 'Set up payments',
       COMPLIANCE_TOOLTIP:
         'How much of what was planned each client has done in the last 7 and 30 days. Who has done least comes first.',
@@ -94,7 +96,7 @@ export default {
     },
     nexttasks: {
       NEW_EVENT: 'New event',
-      TO_AGENDA: 'Open the agenda',
+      TO_AGENDA: 'Open the calendar',
       EMPTY: 'Your next sessions, meetings and reminders will show here.',
       PLAN: 'Plan something',
       PEOPLE: 'Participants',
@@ -112,10 +114,10 @@ export default {
     noFutureTasks: {
       TYPE_OF_ACTIVITY: 'Kind of activity',
       FILTER_NO_RESULTS: 'Nothing matches this filter.',
-      WITHOUT_ACTIVITY_SINCE: 'No activity since',
-      WITHOUT_ACTIVITY_NUTRI_SINCE: 'No nutrition since',
-      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'No training since',
-      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'No training or nutrition since',
+      WITHOUT_ACTIVITY_SINCE: 'No activity since __day__',
+      WITHOUT_ACTIVITY_NUTRI_SINCE: 'No nutrition since __day__',
+      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'No training since __day__',
+      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'No training or nutrition since __day__',
       EMPTY: 'Nobody is waiting for a plan. Clients with no tasks ahead will show here.',
       SAMPLE: 'Nothing ahead',
     },
@@ -145,18 +147,18 @@ export default {
       STARTNOW: 'Start now',
     },
     firststeps: {
-      NEWSOF: 'New in',
+      NEWSOF: 'New in __month__',
       CHECKOUTNEWFEATURES: 'See what has become possible in Quelvo this month.',
       SEENEWS: 'See what’s new',
       HELLO: 'Hello, __name__!',
-      EXPLORE_PLATFROM: 'A few steps, and you know your way around.',
+      EXPLORE_PLATFROM: 'A few steps, and you’ll know your way around.',
       START_WITH_QUELVO: 'Get started',
       PROGRESS: '__ratio__ of your first steps are done.',
       SHOW: 'Show my steps',
       VIDEO: 'Watch the demo',
       TOUR: 'Take the tour',
       ON_MY_OWN: 'I’ll look around by myself',
-      SEETUTORIAL: 'See the tutorial',
+      SEETUTORIAL: 'View the tutorial',
       IMPORTANT: 'Worth knowing',
       GIFT: 'Recommend and earn __amount__',
       DOWNLOADYOURAPP: 'Take your work with you: get the app for your phone.',
@@ -167,10 +169,10 @@ export default {
       HELP_TEXT: 'Guides and answers for every part of Quelvo.',
       HELP_OPEN: 'Open the help centre',
       ACADEMY_TEXT: 'Courses that help your business grow.',
-      ACADEMY_OPEN: 'See the courses',
+      ACADEMY_OPEN: 'View the courses',
       CLUB_TEXT: 'Meet others who do what you do.',
       CLUB_OPEN: 'Go to the community',
-      CLUB_EVENTS: 'Coming events',
+      CLUB_EVENTS: 'Upcoming events',
       LAUNCH: 'Launch your own app',
     },
   },

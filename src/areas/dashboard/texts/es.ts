@@ -17,7 +17,8 @@ export default {
   profileprof: {
     edit: {
       metrics: {
-        HOURS: 'horas',
+        HOURS: '__count__ hora',
+        HOURS_plural: '__count__ horas',
       },
     },
     complete: {
@@ -38,6 +39,7 @@ export default {
     GETMONEY: 'Recomienda Quelvo a un colega y llévate <strong>__amount__</strong> cuando se una.',
   },
   dashboard: {
+    EXAMPLE: 'Ejemplo',
     page: {
       SECTION: 'Sección',
       LOADING: 'Cargando',
@@ -46,19 +48,19 @@ export default {
       planningSection: 'Próximos eventos',
       noFutureActivitySection: 'Por planificar',
       complianceSection: 'Cumplimiento',
-      subscriptionsSection: 'Suscripciones',
+      subscriptionsSection: 'Planes de pago',
       quickAccessSelect: 'Accesos rápidos',
       firstSteps: 'Primeros pasos',
       importantSection: 'Te interesa',
     },
     clientstatus: {
-      RESUME: 'Suscripciones',
+      RESUME: 'Planes de pago',
       SUBFINAL: 'A punto de acabar',
-      SUBENDED: 'Finalizadas',
+      SUBENDED: 'Finalizados',
       DAYS_LEFT: '__days__ días',
-      NO_SUBS_CLOSE_END: 'Ninguna suscripción está a punto de acabar.',
-      NO_SUBS_ENDED: 'No ha finalizado ninguna suscripción.',
-      CREATE_PLANS: 'Vende planes con pago por tarjeta y mira aquí cuáles están a punto de acabar.',
+      NO_SUBS_CLOSE_END: 'Ningún plan está a punto de acabar.',
+      NO_SUBS_ENDED: 'Todavía no ha acabado ningún plan.',
+      CREATE_PLANS: 'Vende planes que se pagan con tarjeta y mira aquí cuáles están a punto de acabar.',
       AUTOMATE_PAYMENTS: 'Activar los pagos',
       COMPLIANCE_TOOLTIP:
         'Cuánto de lo planificado ha hecho cada cliente en los últimos 7 y 30 días. Primero, quien menos ha hecho.',
@@ -108,10 +110,10 @@ export default {
     noFutureTasks: {
       TYPE_OF_ACTIVITY: 'Tipo de actividad',
       FILTER_NO_RESULTS: 'Nada coincide con este filtro.',
-      WITHOUT_ACTIVITY_SINCE: 'Sin actividad desde el',
-      WITHOUT_ACTIVITY_NUTRI_SINCE: 'Sin nutrición desde el',
-      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamiento desde el',
-      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Sin entrenamiento ni nutrición desde el',
+      WITHOUT_ACTIVITY_SINCE: 'Sin actividad desde el __day__',
+      WITHOUT_ACTIVITY_NUTRI_SINCE: 'Sin nutrición desde el __day__',
+      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamiento desde el __day__',
+      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Sin entrenamiento ni nutrición desde el __day__',
       EMPTY: 'Nadie espera su plan. Aquí verás a quien no tenga tareas por delante.',
       SAMPLE: 'Nada por delante',
     },
@@ -141,7 +143,7 @@ export default {
       STARTNOW: 'Empezar',
     },
     firststeps: {
-      NEWSOF: 'Novedades de',
+      NEWSOF: 'Novedades de __month__',
       CHECKOUTNEWFEATURES: 'Descubre lo que puedes hacer en Quelvo desde este mes.',
       SEENEWS: 'Ver novedades',
       HELLO: '¡Hola, __name__!',

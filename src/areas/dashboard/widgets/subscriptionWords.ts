@@ -15,6 +15,6 @@ export function timeLeft(end: Date, now: Date): string | undefined {
   if (end <= now) return undefined
   const hours = Math.floor((end.getTime() - now.getTime()) / hourMs)
   const days = Math.floor(hours / 24)
-  if (days === 0) return `${hours} ${t('profileprof.edit.metrics.HOURS')}`
-  return `${days} ${t(days === 1 ? 'cookiespolicy.DAY' : 'cookiespolicy.DAYS')}`
+  if (days === 0) return t('profileprof.edit.metrics.HOURS', { count: hours })
+  return t('cookiespolicy.DAYS', { count: days })
 }

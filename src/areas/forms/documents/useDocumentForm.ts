@@ -31,7 +31,7 @@ export function useDocumentForm(item: LibraryDocument | undefined) {
   const visibility = (): Audience => (form.audience === 'tags' ? form.tags : form.audience === 'true')
   const fields = () => ({ name: form.name, description: form.description, visibleAllClients: visibility() })
   const notice = () =>
-    form.notify && visibility() === true && `${businessName()}  ${t('library.documents.SHARE')}`
+    form.notify && visibility() === true && t('library.documents.SHARE', { name: businessName() })
 
   type Fields = ReturnType<typeof fields>
   const ofTeam = (sent: Fields) => ({ ...sent, team: ownProfessional()?._id })

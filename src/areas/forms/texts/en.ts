@@ -54,7 +54,7 @@ export default {
     NONE: 'Nothing sent yet',
     NONE_TEXT: 'Send a questionnaire from your library, and read the answers here.',
     SENDNEW: 'Send a questionnaire',
-    DATESEND: 'Day of sending',
+    DATESEND: 'Send on',
     FUTURE2: 'Until that day the questionnaire waits on your client’s calendar.',
     SEEFORM: 'Preview',
     FORMSENDOK: 'Questionnaire scheduled',
@@ -83,7 +83,7 @@ export default {
         FORMSEND: 'The questionnaire has been sent.',
       },
       FORM: 'Questionnaire',
-      REMINDER: 'When you are done, press “Save” at the top to send your answers.',
+      REMINDER: 'When you’re done, press “Send” at the top.',
       CONFIRMTEXT: 'Your answers will go to your coach.',
       swal: {
         CONFIRM: 'Send your answers?',

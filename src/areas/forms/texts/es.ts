@@ -15,7 +15,7 @@ export default {
       REMOVE_QUESTION: 'Quitar la pregunta __number__',
       READ_ONLY: 'Puedes enviar este cuestionario, pero no modificarlo.',
       FORMERROR: 'Revisa el nombre',
-      FORMERRORTEXT: 'El cuestionario necesita un nombre que no tenga ningún otro.',
+      FORMERRORTEXT: 'Ponle un nombre que no tenga ningún otro cuestionario.',
       FORMNOQUESTION: 'Aún no hay preguntas',
       FORMNOQUESTIONTEXT: 'Añade al menos una pregunta antes de guardar.',
       FORMSAVED: 'El cuestionario se ha guardado.',
@@ -40,11 +40,11 @@ export default {
     nutrition: {
       form: {
         DESCRIPTION: 'Escribe tus preguntas una vez y envíalas a cualquier cliente, ahora o más adelante.',
-        FIRST: 'Una anamnesis o una revisión semanal son un buen comienzo.',
+        FIRST: 'Un historial de salud o una revisión semanal son un buen comienzo.',
         ADDFORM: 'Nuevo cuestionario',
         SEARCH: 'Buscar cuestionarios',
         SEND: 'Envío automático',
-        DUPLICATEOK: 'Copiado',
+        DUPLICATEOK: 'Duplicado',
         CREATEOK: 'La copia está lista para editar.',
         NOTRETURN: 'No podrás recuperar este cuestionario.',
         DELETEOK: 'El cuestionario se ha eliminado.',

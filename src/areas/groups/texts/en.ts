@@ -5,9 +5,6 @@ export default {
     'too-many-linked-programs': 'A group can’t follow more programmes. Cancel an old one first.',
   },
   clients: {
-    editclient: {
-      ALL: 'all',
-    },
     groups: {
       INFORMATION: 'Bring your clients together in groups, to share news, workouts and results.',
       NEWGROUP: 'New group',
@@ -54,7 +51,7 @@ export default {
   },
   modals: {
     createcommunitygroups: {
-      NAME: 'Name of the group',
+      NAME: 'Group name',
       GROUPNAMESELECT: 'Give the group a name.',
       DESCRIPTION: 'Description',
       PICTURE: 'Picture',
@@ -62,11 +59,12 @@ export default {
       LOGIC: 'A client belongs to the group with',
       ANYTAG: 'Any of these tags',
       EVERYTAG: 'All of these tags',
-      ONEPERSON: '1 Person',
-      ADD: 'You are adding',
+      ONEPERSON: '__count__ person',
+      ONEPERSON_plural: '__count__ people',
+      ADD: 'You are adding __count__ team member to the group.',
+      ADD_plural: 'You are adding __count__ team members to the group.',
       COLLABORATORS: '__count__ team member',
       COLLABORATORS_plural: '__count__ team members',
-      TOGROUP: 'to the group',
       NOCOL: 'Nobody in your team has this name.',
       WHOCAN: 'Who can publish?',
       JUSTYOU: 'Only you',
@@ -78,7 +76,7 @@ export default {
       ITSOK: 'Allowed',
       ITSNTOK: 'Not allowed',
       FINISH: 'Create group',
-      CONFIRMCREATE: 'You have created the group',
+      CONFIRMCREATE: 'You have created the group __name__!',
       NOBODY: 'Nobody belongs to it yet. Add people with “Edit group”.',
       ACCESS: 'Its members can open it from now on.',
       HIDDEN: 'Your clients don’t see it yet: you hide “Community” from them in “My platforms”.',
@@ -91,10 +89,10 @@ export default {
       VISIBLE: 'Everybody in the group sees this.',
       PEOPLE: 'People',
       JUSTFORYOU: 'Only you see this.',
-      ONECLIENTWITH: 'client with',
-      CLIENTSWITH: 'clients with',
-      SOME: 'any',
-      TAGS: 'of these tags',
+      CLIENTSWITH: '__count__ client with all of these tags:',
+      CLIENTSWITH_plural: '__count__ clients with all of these tags:',
+      SOME: '__count__ client with any of these tags:',
+      SOME_plural: '__count__ clients with any of these tags:',
       YOU: 'You',
       UPDATEGROUP: 'The group has been saved.',
     },
@@ -110,7 +108,7 @@ export default {
     newitemcommunity: {
       EDITGROUPINFO: 'What this group is about.',
       PUBLICPROGRAM: 'Publish programme',
-      PROGRAMDAY: 'When does the programme begin?',
+      PROGRAMDAY: 'When does the programme start?',
       ALERTASSIGN: 'The programme’s workouts and cardio appear in the group, each on its day.',
       ADDCALENDAR: 'Add to the members’ calendars',
       PUBLISHPROGRAMINFO:
@@ -136,7 +134,7 @@ export default {
       GROUPAVG: 'The group’s average',
       NORESULTSYET: 'No results yet',
       NOSHARED: 'Not shared with the group',
-      SEERESULTS: 'See result',
+      SEERESULTS: 'View result',
     },
   },
 }

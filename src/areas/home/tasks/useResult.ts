@@ -58,7 +58,7 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
       await callWhileLoading('addEventToClient', ownActivity(task.title, today(), done))
     } else await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
     draft.saved()
-    repeatInChat(task, words.opening(), comments)
+    repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
     tellDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
     // Who has shown his result to the group finds it there.
     const groupId = share && task.calEventCommunityGroup

@@ -8,7 +8,7 @@ export default {
     WRITE: 'E-Mail schreiben',
     CALL: 'Anrufen',
     SECTIONS: 'Deine Seiten',
-    OPEN_DAY: 'Diesen Tag ansehen',
+    OPEN_DAY: 'Aufgaben des Tages',
     ASK_COACH: 'Schreib deinem Coach',
     NOTHING_NEXT: 'Dein Coach plant sie für dich. Was du selbst unternimmst, kannst du hier eintragen.',
     NOTHING_PAST: 'Hier steht, was du gemacht hast. Auch was du selbst unternimmst, kannst du eintragen.',
@@ -73,7 +73,7 @@ export default {
   },
   clients: {
     clientside: {
-      CARDIOCOMPLETED: 'Ich habe mein Cardio-Training erledigt:',
+      CARDIOCOMPLETED: 'Ich habe mein Cardio-Training „__title__“ erledigt',
       FREEACTIVITY: 'Eigene Aktivität',
       SEEVIDEO_EXTERNAL: 'Video öffnen',
       SEEVIDEO_IN_VIMEO: 'Auf Vimeo ansehen',
@@ -83,8 +83,8 @@ export default {
         IMG: 'Fortschrittsfotos',
       },
       moreinfo: {
-        COMPLETEDONE: 'Aufgabe erledigt',
-        COMPLETEDTRAINING: 'Aufgaben erledigt',
+        COMPLETEDTRAINING: '__count__ Aufgabe erledigt',
+        COMPLETEDTRAINING_plural: '__count__ Aufgaben erledigt',
         CONDITIONS: 'Nutzungsbedingungen',
         HELP: 'Hilfe',
         NOVIDEOSESSIONS: 'Keine Videos gefunden',
@@ -93,7 +93,7 @@ export default {
         VIDEOSESSIONS_plural: 'Videos',
       },
       session: {
-        COMPLETESESSION: 'Ich habe diese Einheit abgeschlossen: "',
+        COMPLETESESSION: 'Ich habe die Einheit „__title__“ abgeschlossen',
         EXPIREDSUBSCRIPTION:
           '<strong>Dein Abo ist abgelaufen.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen.',
       },

@@ -5,7 +5,7 @@ export default {
     WRITE: 'Write an e-mail',
     CALL: 'Call',
     SECTIONS: 'Your pages',
-    OPEN_DAY: 'Open day',
+    OPEN_DAY: 'View this day',
     ASK_COACH: 'Write to your coach',
     NOTHING_NEXT: 'Your coach plans them for you. What you do on your own, you can log yourself.',
     NOTHING_PAST: 'What you do is kept here. You can also log what you do on your own.',
@@ -17,7 +17,7 @@ export default {
         'This task has been deleted. What you have typed stays here until you leave the page, but it can no longer be saved.',
       SWAPPED:
         'Your coach now asks for “__title__” instead. What you enter here is saved as an activity of your own.',
-      TO_AGENDA: 'Go to your agenda',
+      TO_AGENDA: 'Go to your calendar',
       HOW_WAS_IT: 'How did it go?',
       RESULT: 'Your result',
     },
@@ -37,7 +37,7 @@ export default {
     },
     videos: {
       GONE: 'This video isn’t available',
-      ALL: 'See all videos',
+      ALL: 'View all videos',
       NO_TAGS: 'No matching tags.',
       NONE_YET: 'As soon as your coach shares one with you, you will find it here.',
       WIDEN: 'Try another word, or fewer tags.',
@@ -48,7 +48,7 @@ export default {
       BILLING: 'Your plan',
       NO_PLAN: 'You have no paid plan at the moment.',
       RENEWS: 'Renews on __date__',
-      UNBEGUN: 'Won’t begin',
+      UNBEGUN: 'Won’t start',
       ENDS: 'Ends on __date__',
       PHOTO: 'Profile photo',
       NICKNAME: 'Nickname',
@@ -56,7 +56,7 @@ export default {
       NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
       BAD_PHONE: 'This doesn’t look like a phone number.',
       MODE: 'How you train',
-      SET_BY_COACH: 'Your coach sets your service and its mode.',
+      SET_BY_COACH: 'Only your coach can change your services and how you train.',
       CHANGE_EMAIL: 'Change e-mail',
       NEW_EMAIL: 'New e-mail address',
       NOTIFY: 'How would you like to be notified?',
@@ -70,7 +70,7 @@ export default {
   },
   clients: {
     clientside: {
-      CARDIOCOMPLETED: 'I have completed the cardio',
+      CARDIOCOMPLETED: 'I’ve completed the cardio “__title__”',
       FREEACTIVITY: 'Own activity',
       SEEVIDEO_EXTERNAL: 'Open the video',
       SEEVIDEO_IN_VIMEO: 'Watch on Vimeo',
@@ -80,8 +80,8 @@ export default {
         IMG: 'Progress photos',
       },
       moreinfo: {
-        COMPLETEDONE: 'task completed',
-        COMPLETEDTRAINING: 'tasks completed',
+        COMPLETEDTRAINING: '__count__ task completed',
+        COMPLETEDTRAINING_plural: '__count__ tasks completed',
         CONDITIONS: 'Terms and conditions',
         HELP: 'Help',
         NOVIDEOSESSIONS: 'No videos to show',
@@ -90,12 +90,12 @@ export default {
         VIDEOSESSIONS_plural: 'Videos',
       },
       session: {
-        COMPLETESESSION: 'I have completed the session "',
+        COMPLETESESSION: 'I’ve completed the session “__title__”',
         EXPIREDSUBSCRIPTION:
           '<strong>Your subscription has ended.</strong> Talk to your coach to watch the videos again.',
       },
       swal: {
-        CARDIOTEXT: 'Your cardio is done.',
+        CARDIOTEXT: 'You’ve completed your cardio.',
         COMPLETESESSION: 'You have completed the session.',
         CONTACTPROF: 'Whatever you need, write to your coach: the chat is the quickest way.',
         UPDATEDEMAIL: 'From now on you log in with the new address.',
@@ -111,7 +111,7 @@ export default {
       EXPIREDSUBINFO: 'Renew it to continue with your plan.',
       NEXTPLANS: 'Your next tasks will appear here',
       NOTYETCOMPLETEDTASK: 'You have no past tasks yet',
-      SEESHOP: 'See the shop',
+      SEESHOP: 'Go to the shop',
       TRAINSTARTED: 'Under way',
     },
   },

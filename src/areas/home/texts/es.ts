@@ -8,7 +8,7 @@ export default {
     WRITE: 'Escribir un correo',
     CALL: 'Llamar',
     SECTIONS: 'Tus páginas',
-    OPEN_DAY: 'Abrir día',
+    OPEN_DAY: 'Ver las tareas del día',
     ASK_COACH: 'Escribe a tu profesional',
     NOTHING_NEXT: 'Tu profesional las planifica por ti. Lo que hagas por tu cuenta puedes registrarlo tú.',
     NOTHING_PAST: 'Aquí queda todo lo que haces. También puedes registrar lo que hagas por tu cuenta.',
@@ -19,7 +19,7 @@ export default {
       DELETED:
         'Esta tarea se ha eliminado. Lo que has escrito sigue aquí hasta que salgas de la página, pero ya no se puede guardar.',
       SWAPPED:
-        'Tu profesional te pide ahora «__title__» en su lugar. Lo que anotes aquí se guarda como actividad propia.',
+        'Tu profesional ha cambiado esta tarea por «__title__». Lo que anotes aquí se guarda como actividad libre.',
       TO_AGENDA: 'Ir a tu agenda',
       HOW_WAS_IT: '¿Qué tal ha ido?',
       RESULT: 'Tu resultado',
@@ -73,7 +73,7 @@ export default {
   },
   clients: {
     clientside: {
-      CARDIOCOMPLETED: 'He completado el cardio',
+      CARDIOCOMPLETED: 'He completado el cardio «__title__»',
       FREEACTIVITY: 'Actividad libre',
       SEEVIDEO_EXTERNAL: 'Abrir el vídeo',
       SEEVIDEO_IN_VIMEO: 'Ver en Vimeo',
@@ -83,8 +83,8 @@ export default {
         IMG: 'Fotos de progreso',
       },
       moreinfo: {
-        COMPLETEDONE: 'tarea completada',
-        COMPLETEDTRAINING: 'tareas completadas',
+        COMPLETEDTRAINING: '__count__ tarea completada',
+        COMPLETEDTRAINING_plural: '__count__ tareas completadas',
         CONDITIONS: 'Términos y condiciones',
         HELP: 'Ayuda',
         NOVIDEOSESSIONS: 'No hay vídeos que mostrar',
@@ -93,9 +93,9 @@ export default {
         VIDEOSESSIONS_plural: 'Vídeos',
       },
       session: {
-        COMPLETESESSION: 'He completado la sesión "',
+        COMPLETESESSION: 'He completado la sesión «__title__»',
         EXPIREDSUBSCRIPTION:
-          '<strong>Tu suscripción ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos.',
+          '<strong>Tu plan ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos.',
       },
       swal: {
         CARDIOTEXT: 'Has completado tu cardio.',
@@ -110,8 +110,8 @@ export default {
       COMPLIANCE: 'Cumplimiento',
       DURATION: 'Duración',
       EFFORT: 'Esfuerzo',
-      EXPIREDSUB: 'Tu suscripción ha terminado',
-      EXPIREDSUBINFO: 'Renuévala para seguir con tu plan.',
+      EXPIREDSUB: 'Tu plan ha terminado',
+      EXPIREDSUBINFO: 'Renuévalo para continuar.',
       NEXTPLANS: 'Aquí aparecerán tus próximas tareas',
       NOTYETCOMPLETEDTASK: 'Aún no tienes tareas anteriores',
       SEESHOP: 'Ver la tienda',

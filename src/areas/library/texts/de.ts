@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   library: {
+    tags: { ADD: '„__name__“ hinzufügen', CREATE: '„__name__“ erstellen' },
     createprogram: { VALIDATE: 'Freigeben' },
     uses: {
       STAYS: 'Wo es verwendet wird, bleibt es: __places__.',

@@ -1,5 +1,6 @@
 export default {
   library: {
+    tags: { ADD: 'Add “__name__”', CREATE: 'Create “__name__”' },
     createprogram: { VALIDATE: 'Approve' },
     uses: {
       STAYS: 'It stays where it is in use: __places__.',
@@ -7,10 +8,10 @@ export default {
       ALSO: 'Also in use here: __places__.',
       programs: '__count__ programme',
       programs_plural: '__count__ programmes',
-      subscriptionPlans: '__count__ plan on sale',
-      subscriptionPlans_plural: '__count__ plans on sale',
-      addons: '__count__ product on sale',
-      addons_plural: '__count__ products on sale',
+      subscriptionPlans: '__count__ plan for sale',
+      subscriptionPlans_plural: '__count__ plans for sale',
+      addons: '__count__ product for sale',
+      addons_plural: '__count__ products for sale',
       tags: '__count__ client tag',
       tags_plural: '__count__ client tags',
       groupsPlanNutri: '__count__ plan group',
@@ -21,10 +22,10 @@ export default {
       filesForClients_plural: '__count__ documents',
       videoSessions: '__count__ video',
       videoSessions_plural: '__count__ videos',
-      appointments: '__count__ bookable offer',
-      appointments_plural: '__count__ bookable offers',
-      liveSessions: '__count__ coming session',
-      liveSessions_plural: '__count__ coming sessions',
+      appointments: '__count__ appointment type',
+      appointments_plural: '__count__ appointment types',
+      liveSessions: '__count__ upcoming session',
+      liveSessions_plural: '__count__ upcoming sessions',
       guests: '__count__ open invitation',
       guests_plural: '__count__ open invitations',
       professionals: 'your public page',
@@ -115,7 +116,7 @@ export default {
   errors: {
     'needs-validation': 'Your team’s content is now approved first. Please save again.',
     'in-review':
-      'Somebody on your team has just changed this. The new version is waiting under “To be approved”.',
+      'Somebody in your team has just changed this. The new version is waiting under “To be approved”.',
     'name-taken': 'Your library already has something with this name.',
   },
 }

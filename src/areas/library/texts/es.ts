@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   library: {
+    tags: { ADD: 'Añadir «__name__»', CREATE: 'Crear «__name__»' },
     createprogram: { VALIDATE: 'Validar' },
     uses: {
       STAYS: 'Se queda donde se usa: __places__.',
@@ -24,12 +25,12 @@ export default {
       filesForClients_plural: '__count__ documentos',
       videoSessions: '__count__ vídeo',
       videoSessions_plural: '__count__ vídeos',
-      appointments: '__count__ oferta de citas',
-      appointments_plural: '__count__ ofertas de citas',
-      liveSessions: '__count__ sesión próxima',
-      liveSessions_plural: '__count__ sesiones próximas',
-      guests: '__count__ invitación abierta',
-      guests_plural: '__count__ invitaciones abiertas',
+      appointments: '__count__ horario de citas',
+      appointments_plural: '__count__ horarios de citas',
+      liveSessions: '__count__ sesión futura',
+      liveSessions_plural: '__count__ sesiones futuras',
+      guests: '__count__ invitación pendiente',
+      guests_plural: '__count__ invitaciones pendientes',
       professionals: 'tu página pública',
     },
     NOTHING_FOUND: 'No hay resultados',
@@ -37,7 +38,7 @@ export default {
     FILL_FIRST: 'Lo que guardes en tu biblioteca podrás elegirlo aquí.',
     GO_THERE: 'Ir a la biblioteca',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
-    APPROVED_RETURNS: 'Se descarta el cambio, y la versión aprobada vuelve a la biblioteca.',
+    APPROVED_RETURNS: 'Se descarta el cambio, y la versión validada vuelve a la biblioteca.',
     GOES_TO_REVIEW: 'Lo que guardes aparecerá en la biblioteca cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },
     navbar: {

@@ -1,9 +1,9 @@
 import { escaped, type Client } from '@/records'
-import { foodName, shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
+import { shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
 import { confirmed, tellDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
-import { qvCall, replicas } from '@/shell/live'
+import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { languageOfClient } from '@/shell/words/forClient'
 import { TRACKING_EVENTS } from '../handout/tracking'
@@ -17,10 +17,9 @@ export interface ShoppingListLine {
 
 /** "7 days of the plan A, 1 day of the plan B y 3 days of the plan C" */
 function sentenceOf(summary: ShoppingList['summary']): string {
-  const pieces = summary.map(({ plan, num_days: days }) => {
-    const unit = Number(days) > 1 ? t('cookiespolicy.DAYS') : t('cookiespolicy.DAY')
-    return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN')} ${plan}`
-  })
+  const pieces = summary.map(({ plan, num_days: count }) =>
+    t('clients.clientside.nutrition.OFTHEPLAN', { count, plan }),
+  )
   return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
 }
 
@@ -29,10 +28,8 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
   const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)
   await textsReady(language)
-  const list = shoppingListOf(chosen, (id) => {
-    const food = replicas.Food.get(id)
-    return food && foodName(food, language)
-  })
+  const names: Record<string, string | undefined> = await qvCall('foodNamesOfClient', client._id)
+  const list = shoppingListOf(chosen, (id) => names[id])
   const sentence = writtenIn(language, () => sentenceOf(list.summary))
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 

@@ -6,7 +6,7 @@ export default {
       TEXT_PUBLISHED: 'Your app is published. Choose how it welcomes new clients.',
       CHOOSE_ICON: 'Choose an icon',
       CHOOSE_SPLASH: 'Choose a splash picture',
-      SPLASH_COLOUR: 'Background of the splash screen',
+      SPLASH_COLOUR: 'Splash screen background',
       VIDEO: 'Welcome video',
       CHOOSE_VIDEO: 'Choose a video',
       DELETE_VIDEO: 'Remove the video',
@@ -17,7 +17,7 @@ export default {
       RESTORE: 'Use the standard text',
       HAS_DRAFT: 'You have a draft. Clients get only what you change and send.',
       UNCONFIRMED:
-        'Your clients get the standard text until you have confirmed your e-mail address. Open the link that we have mailed you, or choose a new password by “Forgotten your password?”.',
+        'Your clients get the standard text until you have confirmed your e-mail address. Open the link we’ve e-mailed you, or choose a new password with “Forgotten your password?”.',
       UNSENT: 'You have unsent changes.',
       SEND: 'Send changes',
     },
@@ -26,16 +26,16 @@ export default {
       customAppSplash: 'Shown while the app opens. At least __size__ × __size__ pixels.',
       customAppVideo: 'A short hello for new clients: MP4 or MOV, up to 50 MB.',
       email:
-        'Every client you invite gets it, followed by a link to join. Write __placeholder__ where the name belongs.',
+        'Every client you invite gets it, followed by a link to join. Type __placeholder__ where the name should go.',
     },
-    ALERTSUCCESSDASH: 'Give your clients an app with your own icon: set it up under My platforms.',
+    ALERTSUCCESSDASH: 'Give your clients an app with your own icon: set it up under “My platforms”.',
     ALERTSUCCESSCONF: 'You haven’t sent anything for your app yet. Make your choices below and send them.',
     ALERTSEND:
-      'You sent your changes on __date__. The welcome applies already; we will tell you here when the app itself is ready.',
+      'You sent your changes on __date__. Your new welcome is already in use; we’ll tell you here when the app itself is ready.',
     ALERTSUCCESS: 'The changes to your app are active.',
-    EMAILPREVIEW: 'Preview of the e-mail',
-    ICONPREVIEW: 'Preview of the icon',
-    SPLASHPREVIEW: 'Preview of the splash screen',
+    EMAILPREVIEW: 'E-mail preview',
+    ICONPREVIEW: 'Icon preview',
+    SPLASHPREVIEW: 'Splash screen preview',
     EMPTY: 'The e-mail needs a subject and a message',
     ERRORIMAGE:
       'This isn’t a picture, or it is too small. The icon needs 464 × 464 pixels, the splash picture 592 × 592.',
@@ -62,7 +62,7 @@ export default {
       SUBTITLEBANNERCUSTOMAPP:
         'Greet the new clients of your app with a video and an e-mail in your own words.',
       TRYNOW: 'Try it now',
-      VIEWDETAILS: 'See details',
+      VIEWDETAILS: 'View details',
     },
   },
   errors: {

@@ -41,7 +41,7 @@ function tellEmpty(span: CalendarSpan): void {
   const [first, last] = [span.start, lastMoment(span)].map((day) => dateDashed(day))
   void quelvoSwal({
     title: t('dashboard.swal.NOEVENTS'),
-    text: `${t('dashboard.swal.NOEVENTDAYDELETE')}${first} ${t('clients.clientside.nutrition.AND')} ${last}`,
+    text: t('dashboard.swal.NOEVENTDAYDELETE', { first, last }),
     icon: 'warning',
     buttons: { confirm: { text: t('dashboard.swal.CONFIRM'), type: 'primary', closeModal: true } },
   })

@@ -25,12 +25,15 @@ export async function assignProgram(program: Program, clientId: string, day: str
 }
 
 async function confirmsProgram({ _id, name, weeksCounter }: Program, day: string): Promise<boolean> {
-  const what = `${t('modals.newevent.ASIGNPROGRAMTEXT')}${escaped(name)} (${weeksCounter}`
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
     attention: await archivingWarning(_id, day),
-    text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + dateSlashed(startOf(day)),
+    text: t('modals.newevent.ASIGNPROGRAMTEXT', {
+      name: escaped(name),
+      count: weeksCounter,
+      day: dateSlashed(startOf(day)),
+    }),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESPLAN'),
   })

@@ -8,7 +8,7 @@ export function endTaskFor(ending: Ending): EndTask | undefined {
   if (ending.kind === 'archive') {
     const days = archiveDaysOf(ending.days)
     if (days === undefined) return undefined
-    const title = `${t('clients.table.DELETE')} ${days}${t('library.nutrition.programs.DAYSAFTER', { count: days })}`
+    const title = t('library.nutrition.programs.DAYSAFTER', { count: days })
     return { type: 'archiveClient', title, days: String(days) }
   }
   const next = nextProgramOf(ending)

@@ -16,7 +16,7 @@ export default {
       UPDATE_TITLE: '__clients__ cliente sigue este programa.',
       UPDATE_TITLE_plural: '__clients__ clientes siguen este programa.',
       UPDATE_WARNING_ALL:
-        'Actualizar todo: sus tareas cambian a partir de hoy. Se conserva lo que ya han hecho y lo que has cambiado para uno solo.',
+        'Actualizar todo: sus tareas cambian a partir de hoy. Se conserva lo que ya han hecho y lo que has cambiado para un solo cliente.',
       UPDATE_WARNING_LIBRARY:
         'Solo la biblioteca: sus calendarios no cambian, y los cambios se aplican la próxima vez que lo asignes.',
     },
@@ -25,12 +25,12 @@ export default {
         ADDPROGRAM: 'Nuevo programa',
         CONTINUE: '¿Quieres seguir donde lo dejaste?',
         CREATEOK: 'El programa ya está en tu biblioteca.',
-        DAYSAFTER: ' día después',
-        DAYSAFTER_plural: ' días después',
+        DAYSAFTER: 'Archivar __count__ día después',
+        DAYSAFTER_plural: 'Archivar __count__ días después',
         DELETEOK: 'El programa se ha eliminado.',
         DESCRIPTION:
           'Planifica semanas de entrenamiento una vez y asígnalas a todos los clientes que quieras.',
-        DUPLICATEOK: 'Programa copiado',
+        DUPLICATEOK: 'Programa duplicado',
         DUPLICATEWEEK: 'La copia es la semana __week__.',
         NEXTPROGRAM: 'Siguiente programa',
         NOTRETURN:
@@ -83,7 +83,7 @@ export default {
       LINK: 'Continuar con otro programa',
       LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
       ARCHIVE_HINT:
-        'Para pruebas y retos con un final cerrado. Quien aún tenga entonces un plan, un pago pendiente, sesiones por usar o una reserva seguirá activo.',
+        'Para pruebas y retos con fecha de fin. Seguirá activo quien entonces aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
       DAYS_BEFORE: 'Días antes del final',
       DAYS_BEFORE_HINT: 'De 1, el último día, a 7, el primer día de la última semana.',
       DAYS_AFTER: 'Días después del final',
@@ -92,7 +92,7 @@ export default {
     },
     board: {
       ADD_WEEK: 'Añadir semana',
-      COPY_WEEK: 'Copiar semana',
+      COPY_WEEK: 'Duplicar semana',
       DELETE_WEEK: 'Eliminar semana',
       ACTIONS: 'Acciones de __title__',
       VIEW: 'Ver __title__',

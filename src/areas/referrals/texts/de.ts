@@ -42,7 +42,7 @@ export default {
     NOBODY_TEXT: 'Kennst du jemanden, der noch mit Tabellen arbeitet? Schick ihm deinen Link.',
   },
   referralsdashboard: {
-    TITLE: 'Empfehlungen mit dem Code',
+    TITLE: 'Empfehlungen mit dem Code __code__',
     TRAINERS: 'Wer sich damit registriert hat',
     REGISTRED: 'Registriert am',
     ACTIVED: 'Aktiv seit',

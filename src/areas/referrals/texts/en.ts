@@ -40,7 +40,7 @@ export default {
     NOBODY_TEXT: 'Think of a colleague who still works with spreadsheets, and send them your link.',
   },
   referralsdashboard: {
-    TITLE: 'Referrals of the code',
+    TITLE: 'Referrals with the code __code__',
     TRAINERS: 'The professionals who have registered with it',
     REGISTRED: 'Registered on',
     ACTIVED: 'Active since',

@@ -39,7 +39,7 @@ export default {
     NOBODY_TEXT: 'Piensa en un colega que aún trabaje con hojas de cálculo y envíale tu enlace.',
   },
   referralsdashboard: {
-    TITLE: 'Recomendados del código',
+    TITLE: 'Recomendados del código __code__',
     TRAINERS: 'Los profesionales que se han registrado con él',
     REGISTRED: 'Registro:',
     ACTIVED: 'Activación:',

@@ -156,7 +156,7 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
       !isWholeWithin(automationRanges.days, days) && 'modals.editautomationsaddons.NOTARCHIVE',
     summary: ({ days }) => ({
       title: t('library.createprogram.DELETECLIENT'),
-      text: `${days} ${t('modals.editautomationsaddons.DAYSAFTER')}`,
+      text: t('modals.editautomationsaddons.DAYS_AFTER', { count: days }),
     }),
   },
   clientServices: {

@@ -22,15 +22,18 @@ export interface OfferForm {
   voucher: VoucherDefinition | undefined
 }
 
-/** A new one is in the `currency` in which the team sells. */
+/** Whether the terms can be set: those of a new offer, and of one that has to be priced anew. */
+export const hasOpenTerms = (offer: Offer | undefined) => !offer || offer.currency !== sellingCurrency()
+
+/** In the `currency` in which the team sells. An amount in another one says nothing there, and is asked for again. */
 export function offerFormOf(offer: Offer | undefined, currency: string): OfferForm {
   const taxes = accountTaxes().map(({ value }) => value)
   const taxStripeId = offer?.taxStripeId || taxes[0]!
   return {
     name: offer?.name ?? '',
     description: offer?.description ?? '',
-    price: String(offer?.price ?? ''),
-    currency: offer?.currency ?? currency,
+    price: offer?.currency === currency ? String(offer.price) : '',
+    currency,
     taxStripeId: taxes.includes(taxStripeId) ? taxStripeId : NO_TAX,
     visibleAllClients: offer?.visibleAllClients ?? false,
     image: offer?.image || undefined,

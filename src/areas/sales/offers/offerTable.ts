@@ -1,3 +1,4 @@
+import { h } from 'vue'
 import { escaped, type SignUp } from '@/records'
 import { mayDeleteOffer, voucherOf, type Offer } from '@/records/sales'
 import { offerLink } from '@/shell/account/invitations'
@@ -5,6 +6,8 @@ import { quelvoSwal } from '@/shell/kit'
 import type { Column, Pager, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
+import { currencyWords } from '@/shell/words/money'
+import { hasOpenTerms, sellingCurrency } from './offerForm'
 
 interface OfferTable<Row> {
   searchPlaceholder: string
@@ -22,7 +25,11 @@ export function offerTable<Row extends Offer>(table: OfferTable<Row>): TableConf
     fields: [
       { label: t('clients.tableclients.NAME'), field: 'name', class: 'fw-semibold' },
       { label: t('library.nutrition.programs.DESCRIPTIONWORD'), field: 'description', class: 'table-text' },
-      { label: t('payments.plans.PRICE'), field: 'price', formatter: table.price },
+      {
+        label: t('payments.plans.PRICE'),
+        field: 'price',
+        formatter: (row) => priceCell(table.price(row), row),
+      },
       {
         label: t('library.nutrition.documents.VISIBILITY'),
         field: 'visibleAllClients',
@@ -64,6 +71,12 @@ export function offerTable<Row extends Offer>(table: OfferTable<Row>): TableConf
     pagination: { copy: 'clients.table.SHOWEDSINCETOTAL' },
     placeholders: { noResults: t('clients.table.NORESULTS') },
   }
+}
+
+function priceCell(price: string, offer: Offer) {
+  if (!hasOpenTerms(offer)) return price
+  const missing = t('offers.NEEDS_PRICE', { currency: currencyWords(sellingCurrency()) })
+  return h('span', [price, h('span', { class: 'd-block small text-danger' }, missing)])
 }
 
 export const askedOf = ({ search, skip, limit, sort }: Pager) => ({ search, toSkip: skip, limit, sort })

@@ -16,7 +16,7 @@ export function planFormOf(plan: SubscriptionPlan | undefined, currency: string)
   return {
     ...offerFormOf(plan, currency),
     frecuency: plan?.frecuency ?? '1',
-    firstMonth: String(plan?.firstMonthExtra || ''),
+    firstMonth: plan?.currency === currency ? String(plan.firstMonthExtra || '') : '',
     hasTrial: Boolean(plan?.trialPeriod),
     trialDays: plan?.trialPeriod || undefined,
   }

@@ -2,7 +2,7 @@ export default {
   settings: {
     page: {
       TEXT: 'Who you are, how you work and what your clients see.',
-      SECTION: 'Section of the settings',
+      SECTION: 'Settings section',
       SAVE: 'Save',
       CHOOSE: 'Choose…',
     },

@@ -25,6 +25,13 @@ export function readLink(query: LocationQuery, hash = '') {
   }
 }
 
+/** Where what the link offers is paid for; nothing for one that only invites. */
+export function checkoutOf({ planId, addon }: SignUpLink, subdomain: string) {
+  const params = { subdomain }
+  if (planId) return { name: 'checkoutPay', params, query: { product: planId } }
+  return addon ? { name: 'checkoutPayAddon', params, query: { addon } } : undefined
+}
+
 /** The property by which the visit is counted. */
 export function kindOfLink({ email, product, addon }: SignUpLink): string {
   if (!email) return 'link'

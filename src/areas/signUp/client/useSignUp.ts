@@ -8,6 +8,7 @@ import { qvCall } from '@/shell/live'
 import { randomId, refuse } from '@/store'
 import { recordOf, type SignUpRecord } from './answers'
 import { completeInvitation, createAccount } from './finish'
+import { checkoutOf } from './link'
 import { SignupClientHelper, type EmailCondition } from './signupClientHelper'
 import { unfinished } from './unfinished'
 import { useAnswers, type Opening } from './useAnswers'
@@ -17,10 +18,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const router = useRouter()
   const { _id } = professional
   const params = { subdomain: professional.personalData.subdomain! }
-  /** Where the offer of the link is paid for, if it has one. */
-  const checkout =
-    (plan && { name: 'checkoutPay', params, query: { product: plan._id } }) ??
-    (addon && { name: 'checkoutPayAddon', params, query: { addon: addon._id } })
+  const checkout = checkoutOf(link, params.subdomain)
   /** Where a client goes on by logging in. */
   const logIn = checkout && { ...checkout, query: { ...checkout.query, login: 'true' } }
   // The professional reads it, and must not get the key.

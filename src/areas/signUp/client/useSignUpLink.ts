@@ -13,7 +13,7 @@ import { showNotFoundPage } from '@/shell/pages/notFound'
 import { analyticsTrack } from '@/shell/tracking'
 import { forgetSignUp } from '../checkoutSession'
 import { TRACKING_EVENTS } from '../tracking'
-import { kindOfLink, readLink } from './link'
+import { checkoutOf, kindOfLink, readLink } from './link'
 
 /** Finds what the link names, and leads away from a link that is bad or not meant for this visitor. */
 export function useSignUpLink() {
@@ -56,7 +56,7 @@ export function useSignUpLink() {
     connection.settled.value && [invited, plans, addons].every(({ loading }) => !loading.value)
 
   const hasRecord = () => Boolean(caller().client ?? caller().professional)
-  watch(hasRecord, (has) => has && goHome(), { immediate: true })
+  watch(hasRecord, (has) => has && goOn(), { immediate: true })
   watch(campaignIsActive.answer, (isActive) => isActive === false && router.replace({ name: 'mgm-disabled' }))
   watch(lookUp.ready, () => professional.value || showNotFoundPage())
   watch(
@@ -71,12 +71,13 @@ export function useSignUpLink() {
     { flush: 'post' },
   )
 
-  /** Who is signed in signs up nowhere. Unless the link is his own professional's, he would wonder why. */
-  async function goHome() {
+  /** Who is signed in signs up nowhere. His own professional's offer he can buy; at any other link he would wonder. */
+  async function goOn() {
     const own = caller().client?.subscriptionData.professionalId
-    await router.replace({ name: 'home' })
     const named = await API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain).catch(console.error)
-    if (named && named._id !== own) toast(t('singupform.MULTI_ACCOUNT.SIGNED_IN'))
+    const isOwn = !!named && named._id === own
+    await router.replace((isOwn && checkoutOf(link, subdomain)) || { name: 'home' })
+    if (named && !isOwn) toast(t('singupform.MULTI_ACCOUNT.SIGNED_IN'))
   }
 
   async function open({ _id }: Professional) {

@@ -2,7 +2,7 @@ export default {
   errors: {
     'address-in-use': 'Este correo ya tiene una cuenta aquí. Inicia sesión con él o usa otro.',
     'email-unused':
-      'Alguien ya empezó a registrarse con este correo y otra contraseña. Escribe esa o elige una nueva con «¿Has olvidado la contraseña?» en la página de acceso.',
+      'Alguien ya empezó a registrarse con este correo y otra contraseña. Escribe esa contraseña o elige una nueva con «¿Has olvidado la contraseña?» en la página de acceso.',
     'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
   },
   singupform: {
@@ -103,7 +103,7 @@ export default {
         COMPLETEDATA: 'Ahora completa tu perfil.',
         EMPTYEMAIL: 'Escribe un correo electrónico.',
         INVALIDMAIL: 'Esto no parece un correo electrónico.',
-        PASSLENGTHWARN: 'La contraseña necesita al menos 6 caracteres.',
+        PASSLENGTHWARN: 'La contraseña debe tener al menos 6 caracteres.',
       },
     },
     editclient: {
@@ -116,7 +116,7 @@ export default {
   modals: {
     newclient: {
       EMAILEXISTSASPROFESSIONAL:
-        'Este correo pertenece a la cuenta de un profesional. Un cliente necesita otro distinto.',
+        'Este correo pertenece a la cuenta de un profesional. Para ser cliente debes usar otro.',
     },
   },
   payments: {
@@ -168,10 +168,10 @@ export default {
     GONE_TEXT: 'Si ya la has usado, inicia sesión. Si no, pide una nueva.',
   },
   registerpexo: {
-    INITIALCREDIT: '__name__ te ha invitado a Quelvo: te espera un crédito de bienvenida.',
+    INITIALCREDIT: '__name__ te ha invitado a Quelvo: te espera un saldo de bienvenida.',
     PROMOCODE: 'Código promocional',
     WRONGCODE: 'No conocemos este código. Revísalo o continúa sin él.',
-    TITLE: 'Abre tu negocio',
+    TITLE: 'Crea tu cuenta',
     BUSINESS: 'Nombre de tu negocio',
     PERSONALTRAINER: 'Álex Entrenamiento Personal',
     SUPPORTTEXT: 'Tus clientes lo verán. Puedes cambiarlo más adelante.',
@@ -185,7 +185,7 @@ export default {
     SIGNED_IN: 'Has iniciado sesión como __email__.',
     HALF_SIGNED_UP: 'Tu registro aún no está terminado: sigue aquí.',
     NOBODYS_CLIENT:
-      'Tu cuenta aún no está vinculada a ningún entrenador. Abre el enlace de registro que te dieron o pide a tu entrenador que te añada.',
+      'Tu cuenta aún no está vinculada a ningún profesional. Abre el enlace de registro que te dieron o pide a tu profesional que te añada.',
     PREPARINGPERSONALSPACE: 'Estamos preparando tu espacio…',
     highlights: {
       planning: {
@@ -194,7 +194,7 @@ export default {
       },
       progress: {
         TITLE: 'Sigue el progreso de cada persona',
-        TEXT: 'Medidas, fotos, notas y mensajes quedan juntos en la ficha de cada cliente.',
+        TEXT: 'Medidas, fotos, notas y mensajes quedan juntos en el perfil de cada cliente.',
       },
       brand: {
         TITLE: 'Con tu propia marca',
@@ -228,7 +228,7 @@ export default {
     TOUCH_TEXT: 'La app de tus clientes lleva tus colores y tu logo.',
     PREVIEW: 'Ver en grande',
     BIRTHDAY_TEXT:
-      'Tu fecha de nacimiento es privada. Tu teléfono es público, para que los clientes puedan contactarte.',
+      'Tu fecha de nacimiento es privada. Tu teléfono es público, para que los clientes puedan contactar contigo.',
     LOOKING_TEXT: 'Marca todas las que quieras.',
     BOOKINGS: 'Reservas',
     TRAINING: 'Entrenamiento',

@@ -76,8 +76,7 @@ export function expiryText(voucher: ShownVoucher): { text: string; value?: strin
 
   const text = t('modals.addsessionvoucher.EXPIRATIONDATE')
   if (!expirationDate && generatedBy) {
-    const daysAfterPurchase = t('modals.editautomationsaddons.DAYSAFTERBUY').split(' ').slice(2).join(' ')
-    return { text, value: `${expirationDays} ${daysAfterPurchase}` }
+    return { text, value: t('modals.editautomationsaddons.DAYS_AFTER', { count: expirationDays }) }
   }
   const day = clockIn('UTC', expiryDay(voucher, voucherZone()) ?? null)
   return { text, value: day.format(expirationDate ? 'DD-MM-YYYY' : 'DD-MM-YY') }

@@ -1,7 +1,6 @@
 import { useLocalStorage } from '@vueuse/core'
 import type { CommentPlace } from '@/records/workout'
 import { connection, qvCall } from '@/shell/live'
-import { online } from '@/shell/waiting/online'
 
 type Written = { place: CommentPlace; text: string; date: number }
 
@@ -38,11 +37,6 @@ export function useUnsentComments(taskId: string) {
   return {
     send,
     textAt: (place: CommentPlace) => unsent.value?.[keyOf(place)]?.text,
-    async sendAll() {
-      for (const written of Object.values(unsent.value ?? {})) {
-        await online()
-        await send(written)
-      }
-    },
+    sendAll: () => Promise.all(Object.values(unsent.value ?? {}).map(send)),
   }
 }

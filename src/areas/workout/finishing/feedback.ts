@@ -6,12 +6,17 @@ import { dateSlashed } from '@/shell/words/dates'
 
 /** The task is as it was before this result. */
 export function postFeedback(task: TaskOf<'workout'>, comment: string): void {
-  repeatInChat(task, ` ${heading(task)}`, comment)
+  repeatInChat(task, ` ${heading(task)}`, comment, task.workout.resultGeneral?.comments)
 }
 
-/** Repeats a result's comment in the chat, where the team wants that. */
-export function repeatInChat(task: { clientId: string }, opening: string, comment: string): void {
-  if (!comment.trim() || !teamPreferences().chat.calEventFeedBackMsg) return
+/** Repeats a result's comment in the chat, where the team wants that. What stood there `before` may be somebody else's. */
+export function repeatInChat(
+  task: { clientId: string },
+  opening: string,
+  comment: string,
+  before = '',
+): void {
+  if (!comment.trim() || comment === before || !teamPreferences().chat.calEventFeedBackMsg) return
   const _content = `${opening}: \n "${comment}"`
   for (const _to of recipients(task)) {
     // The result is stored and has the comment too, so a message that fails is nobody's loss.
@@ -28,9 +33,7 @@ export function repeatInChat(task: { clientId: string }, opening: string, commen
 function heading({ title: name, date, completed }: TaskOf<'workout'>): string {
   const about = { name, starDate: dateSlashed(date) }
   if (!caller().client) return t('modals.newevent.WORKOUTCOMPLETEDBYPT', about)
-  return completed
-    ? t('modals.newevent.WORKOUTEDITED', about)
-    : `${t('modals.newevent.WORKOUTCOMPLETED')} "${name}"`
+  return completed ? t('modals.newevent.WORKOUTEDITED', about) : t('modals.newevent.WORKOUTCOMPLETED', about)
 }
 
 function recipients({ clientId }: { clientId: string }): string[] {

@@ -4,7 +4,6 @@ import { sharingOf } from '@/records/workout'
 import { addDraft, callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { connection, qvCall } from '@/shell/live'
-import { online } from '@/shell/waiting/online'
 import { verticalText } from '@/shell/words/verticals'
 import { placeAfterFinishing } from '../run/leaving'
 import { useRun } from '../run/useRun'
@@ -22,7 +21,8 @@ export function useFinishing() {
       heard = connection.heard
       return isSettled
     },
-    hold: (act) => act && (act.heard = heard),
+    // Bound for the workout, it waits for a connection, and goes out also when the page is closed meanwhile.
+    hold: (act) => act && Object.assign(act, { heard, to: run.task._id }),
   })
 
   const finish = useAction(async () => {
@@ -38,11 +38,12 @@ export function useFinishing() {
     } = run.summary
     const general = { comments, ...(rpe && { rpe }), ...(rate && { rate }), time, dateCompleted: day }
     const byWhom = run.byProfessional ? ([true] as const) : ([] as const)
-    await run.comments.sendAll()
-    await online()
     run.handOver()
-    await qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom)
-    await run.comments.sendAll()
+    await Promise.all([
+      qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom),
+      // After it: a comment on an exercise that the coach has taken out is kept with the result.
+      run.comments.sendAll(),
+    ])
     postFeedback(task, comments)
     tellDone(
       t('clients.clientside.swal.CONGRAT'),

@@ -1,5 +1,6 @@
 import { hoursText, type CardioMonthHistory, type ExerciseHistoryDay } from '@/records/workout'
 import { t } from '@/shell/language'
+import { withinSentence } from '@/shell/words/localTexts'
 import { converMetricSystem, getUnitSelected, measureText } from '@/shell/words/units'
 
 /** One slide of the charts: a value for each day, as stored. */
@@ -50,7 +51,7 @@ export function cardioSeries({ time, distance, steps, calories }: CardioMonthHis
       title: t('clients.clientside.STEPS'),
       values: valuesOf(steps),
       format: String,
-      heading: (value) => `${value} ${t('clients.clientside.STEPS')}`,
+      heading: (value) => `${value} ${withinSentence(t('clients.clientside.STEPS'))}`,
     },
     {
       title: t('clients.cardioHistory.MAXCALORIESSHORT'),

@@ -52,6 +52,8 @@ function createRun(task: () => Task) {
   const finishing = ref(false)
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
+  /** What ticks have emptied, for those who press again. */
+  const emptied = new Map<string, SetResult>()
 
   const saved = computed((): Entered => {
     const { workout, completed } = task()
@@ -111,6 +113,14 @@ function createRun(task: () => Task) {
   const enter = (at: SetPlace, set: SetResult, ticked: boolean) =>
     enterItems(withSet(items.value, at, ticked && hasEntry(set) ? set : opened(set)))
 
+  function tick(at: SetPlace): void {
+    const [set, place] = [setAt(items.value, at), JSON.stringify(at)]
+    if (isTicked(at)) {
+      emptied.set(place, set)
+      enter(at, emptySet, true)
+    } else enter(at, hasEntry(set) ? tickedOff(set) : (emptied.get(place) ?? tickedOff(set)), true)
+  }
+
   /** Nobody trains for half a day: he has been interrupted, and knows himself how long it took. */
   function timeTaken(): TimeSpent | undefined {
     const { startDate, lastEntry } = stored.value!
@@ -147,7 +157,7 @@ function createRun(task: () => Task) {
     },
     type: (at: SetPlace, typed: Partial<SetResult>) =>
       enter(at, { ...setAt(items.value, at), ...typed }, isTicked(at)),
-    tick: (at: SetPlace) => enter(at, isTicked(at) ? emptySet : tickedOff(setAt(items.value, at)), true),
+    tick,
     note: (changes: Partial<Summary>) => write({ summary: { ...stored.value?.summary, ...changes } }),
 
     toggle: (position: number) => enterItems(toggled(items.value, position)),

@@ -3,14 +3,10 @@ export default {
     clientside: {
       COMPLETED: 'Erledigt',
       INSTRUCTIONS: 'Anleitung',
-      RESTDURING: 'Pause:',
+      RESTDURING: '__seconds__ Sekunden Pause',
       SEEVIDEO: 'Video ansehen',
-      planification: {
-        SECONDS: 'Sekunden',
-      },
       swal: {
         CONTINUE: 'Weiter',
-        DATE_AT: '__day__ __month__ um __hour__ Uhr.',
         EXITWORKOUT: 'Workout verlassen',
         MOMENT: 'Einen Moment',
         MOMENTTEXT:
@@ -18,7 +14,7 @@ export default {
         NOCANCEL: 'Nein, abbrechen',
         PENDINGTRAIN: 'Du hast dieses Workout schon begonnen',
         STARTAGAIN: 'Neu beginnen',
-        STARTDATE: 'Begonnen am',
+        STARTDATE: 'Begonnen am __day__ __month__ um __hour__ Uhr.',
         TRAINEDITEDSUCCESSFULLY: 'Die Ergebnisse wurden aktualisiert.',
         TRAINSAVEDSUCCESSFULLY: 'Das Workout ist geschafft und gespeichert.',
         WORKOUTMAILNOTICE: 'Das Workout kommt per E-Mail, fertig zum Ausdrucken.',
@@ -38,7 +34,7 @@ export default {
       NEXT: 'Weiter',
     },
     newevent: {
-      WORKOUTCOMPLETED: 'Workout geschafft:',
+      WORKOUTCOMPLETED: 'Ich habe das Workout „__name__“ geschafft',
       WORKOUTCOMPLETEDBYPT: 'Ich habe deine Ergebnisse für „__name__“ vom __starDate__ eingetragen',
       WORKOUTEDITED: 'Ich habe meine Ergebnisse für „__name__“ vom __starDate__ geändert',
     },
@@ -98,7 +94,7 @@ export default {
       SET_DONE: 'Satz erledigt',
       SHARERESULTSALL: 'Alle in der Gruppe sehen deine Ergebnisse.',
       SHARERESULTSPT: 'Die Gruppe sieht deine Ergebnisse nicht, nur dein Coach.',
-      SHARERESULTSWITHGROUP: 'Teile deine Ergebnisse mit der Gruppe',
+      SHARERESULTSWITHGROUP: 'Ergebnisse mit der Gruppe __group__ teilen',
       WAITS_FOR_LINE:
         'Keine Verbindung. Deine Ergebnisse sind auf diesem Gerät gesichert. Lass diese Seite offen, dann gehen sie automatisch raus.',
       WITHALL: 'Mit der ganzen Gruppe',

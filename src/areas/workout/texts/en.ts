@@ -3,14 +3,10 @@ export default {
     clientside: {
       COMPLETED: 'Completed',
       INSTRUCTIONS: 'Instructions',
-      RESTDURING: 'Rest for',
+      RESTDURING: 'Rest for __seconds__ seconds',
       SEEVIDEO: 'Watch video',
-      planification: {
-        SECONDS: 'seconds',
-      },
       swal: {
         CONTINUE: 'Continue',
-        DATE_AT: '__day__ __month__ at __hour__.',
         EXITWORKOUT: 'Leave workout',
         MOMENT: 'One moment',
         MOMENTTEXT:
@@ -18,16 +14,16 @@ export default {
         NOCANCEL: 'No, cancel',
         PENDINGTRAIN: 'This workout is under way',
         STARTAGAIN: 'Start again',
-        STARTDATE: 'You started it on',
+        STARTDATE: 'You started it on __day__ __month__ at __hour__.',
         TRAINEDITEDSUCCESSFULLY: 'The results have been updated.',
-        TRAINSAVEDSUCCESSFULLY: 'The workout is done and saved.',
+        TRAINSAVEDSUCCESSFULLY: 'The workout is completed and saved.',
         WORKOUTMAILNOTICE: 'The workout is sent by e-mail, ready to print.',
       },
     },
   },
   dashboard: {
     clientstatus: {
-      SEELESS: 'See less',
+      SEELESS: 'Show less',
     },
   },
   modals: {
@@ -38,13 +34,13 @@ export default {
       NEXT: 'Next',
     },
     newevent: {
-      WORKOUTCOMPLETED: 'I have finished the workout',
-      WORKOUTCOMPLETEDBYPT: 'I have entered your results for “__name__” of __starDate__',
-      WORKOUTEDITED: 'I have changed my results for “__name__” of __starDate__',
+      WORKOUTCOMPLETED: 'I’ve completed the workout “__name__”',
+      WORKOUTCOMPLETEDBYPT: 'I’ve entered your results for “__name__” on __starDate__',
+      WORKOUTEDITED: 'I’ve changed my results for “__name__” on __starDate__',
     },
     viewworkout: {
       EDITRESULTS: 'Edit results',
-      PRINT: 'Send a copy to print',
+      PRINT: 'E-mail a printable copy',
       TRAINNOW: 'Train now',
     },
     workoutCalculator: {
@@ -98,7 +94,7 @@ export default {
       SET_DONE: 'Set done',
       SHARERESULTSALL: 'Everybody in the group will see your results.',
       SHARERESULTSPT: 'The group won’t see your results, only your coach.',
-      SHARERESULTSWITHGROUP: 'Share results with the group',
+      SHARERESULTSWITHGROUP: 'Share results with the group __group__',
       WAITS_FOR_LINE:
         'No connection. Your results are safe on this device. Leave this page open, and they’ll be sent automatically.',
       WITHALL: 'With the whole group',

@@ -6,7 +6,7 @@ export default {
     SENDING: 'Aún en camino: __title__',
     UNKNOWN:
       'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Seguirá automáticamente en cuanto vuelva la conexión; no lo repitas, por favor.',
-    DONE: 'Al final se ha completado: __title__',
+    DONE: 'Ya se ha completado: __title__',
     REFUSED: 'No se ha podido completar: __title__',
     NOT_SENT: 'Tu mensaje no se ha enviado',
   },

@@ -7,8 +7,8 @@ export default {
     ACCOUNT: 'Tu cuenta',
     ANNOUNCEMENT: 'Anuncio',
     BACK: 'Volver',
-    COLLAPSE: 'Menú estrecho',
-    EXPAND: 'Menú ancho',
+    COLLAPSE: 'Contraer el menú',
+    EXPAND: 'Desplegar el menú',
     LANGUAGE: 'Idioma',
     MENU: 'Menú',
     NEW: 'hay novedades',
@@ -23,10 +23,10 @@ export default {
   chat: { NOTWORK: 'No llevas a este cliente, así que no puedes escribirle' },
   clients: {
     clientside: {
-      information: { CHAT: 'Chat', EDITPROFILE: 'Editar perfil', OBJECTIVES: 'Objetivos' },
+      information: { CHAT: 'Chat', EDITPROFILE: 'Editar perfil', OBJECTIVES: 'Medidas' },
       moreinfo: { LOGOUT: 'Cerrar sesión', NUTRITION: 'Nutrición' },
     },
-    editclient: { TRAINNINGS: 'Entrenamientos' },
+    editclient: { TRAINNINGS: 'Agenda' },
   },
   dashboard: {
     professionalplan: { VIDEOS: 'Vídeos' },

@@ -2,7 +2,7 @@ import { isLeftBehind } from '@/shell/acts/acts'
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
 import GenericAlert from './genericAlert.vue'
-import { toast, toastForGood } from './toasts'
+import { toast } from './toasts'
 
 export interface AlertOptions {
   title?: string
@@ -101,12 +101,6 @@ export function tell(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>):
 /** Says that something is done, and goes by itself. */
 export function tellDone(title: string, text?: string, timer = 1500): void {
   void tellDoneFirst(title, text, timer)
-}
-
-/** The same for what nobody should miss: it remains on the page, for whoever reads slowly. */
-export async function tellDoneForGood(title: string, text: string): Promise<void> {
-  await tellDoneFirst(title, text, 1500)
-  toastForGood(text)
 }
 
 /** The same where something is to follow it: resolved when it has gone. Whoever is at something else goes on writing. */

@@ -56,6 +56,8 @@ test('a field holds a day only once it is whole, and says what is wrong with it'
   expect(await type('5/1/202')).toEqual(['', '5/1/202', false])
   expect(await type('1.7.2025')).toEqual(['2025-07-01', '01/07/2025', false])
   expect(await type('30062025')).toEqual(['2025-06-30', '30/06/2025', true])
+  expect(await type('14.3.92')).toEqual(['1992-03-14', '14/03/1992', true])
+  expect(await type('14.3.24')).toEqual(['2024-03-14', '14/03/2024', true])
   await field.setProps({ modelValue: '' })
   expect([input.element.value, input.element.checkValidity()]).toEqual(['', true])
 })

@@ -16,12 +16,12 @@ declare module '@/realtime/session' {
 
 const preferred: Iso2[] = ['es', 'us', 'gb', 'it', 'fr', 'de', 'pt']
 
-/** Puts the choice of country on an input. A new number begins with the country of `near`. */
-export function getIntl(input: HTMLInputElement, stored?: PhoneNumber, near?: PhoneNumber): Iti {
+/** Puts the choice of country on an input. A new number begins with the country in which the device is. */
+export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
   const language = getAppliedLanguage()
   const layer = input.closest('dialog') ?? document.body
   return intlTelInput(input, {
-    initialCountry: countryOf(stored) ?? countryOf(near) ?? '',
+    initialCountry: countryOf(stored) ?? '',
     initialCountryLookup: countryOfDevice,
     countryOrder: preferred,
     separateDialCode: true,

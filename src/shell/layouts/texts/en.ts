@@ -9,12 +9,12 @@ export default {
     CLIENT_ARCHIVED: '__name__ has just been archived, so this page has closed.',
     CLIENT_GONE: '__name__ is no longer one of your clients, so this page has closed.',
     newVersion: {
-      TEXT: 'There is a new version of this page. Save what you are writing, then load it.',
-      LOAD: 'Load it',
+      TEXT: 'There’s a new version of this page. Save your work, then reload.',
+      LOAD: 'Reload',
     },
     noConnection: {
       TITLE: 'You’re offline',
-      TEXT: 'Check your Wi-Fi or mobile data. You can go on as soon as you’re back.',
+      TEXT: 'Check your Wi-Fi or mobile data. You can continue as soon as you’re back online.',
       LOADS: 'There is no connection right now. This loads by itself as soon as you’re back.',
     },
   },

@@ -5,7 +5,7 @@ export default {
   errors: {
     // What was set off before the line went is still on its way, and `acts` says so.
     'no-connection':
-      'Ahora mismo no hay conexión. Esto no se ha hecho: inténtalo de nuevo cuando vuelvas a tenerla.',
+      'Ahora mismo no hay conexión y no se ha podido completar. Inténtalo de nuevo cuando vuelvas a tenerla.',
   },
   frame: {
     TO_CONTENT: 'Ir al contenido',
@@ -13,8 +13,8 @@ export default {
     CLIENT_ARCHIVED: 'Acaban de archivar a __name__, por eso se ha cerrado esta página.',
     CLIENT_GONE: '__name__ ya no está entre tus clientes, por eso se ha cerrado esta página.',
     newVersion: {
-      TEXT: 'Hay una versión nueva de esta página. Guarda lo que estés escribiendo y cárgala.',
-      LOAD: 'Cargarla',
+      TEXT: 'Hay una versión nueva de esta página. Guarda lo que estés escribiendo y recárgala.',
+      LOAD: 'Recargar',
     },
     noConnection: {
       TITLE: 'No tienes conexión',

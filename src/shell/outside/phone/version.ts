@@ -35,5 +35,5 @@ export async function checkMobileVersion(): Promise<void> {
 
 function openStore(): void {
   const page = QUELVO_MANAGER_LINKS_TOSTORES[isIOSMobileApp() ? 'ios' : 'android']
-  openUrlMobileDesktop(page ?? surroundings.helpCentre)
+  openUrlMobileDesktop(page ?? surroundings.helpCentre ?? surroundings.webAddress)
 }

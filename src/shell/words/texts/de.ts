@@ -1,8 +1,18 @@
 export default {
+  generalwords: {
+    EUROS: 'Euro',
+    POUNDS: 'Britische Pfund',
+    DOLLARS: 'US-Dollar',
+    MXDOLLARS: 'Mexikanische Pesos',
+    CLDOLLARS: 'Chilenische Pesos',
+    AUDDOLLARS: 'Australische Dollar',
+    COPDOLLARS: 'Kolumbianische Pesos',
+    CHFDOLLARS: 'Schweizer Franken',
+  },
   clients: {
     managesubs: { MONTHS: 'alle __number__ Monate' },
     clientside: {
-      FIRSTMONTHAND: 'beim ersten Mal, danach',
+      FIRSTMONTHAND: 'beim ersten Mal, danach __price__',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Gewicht',

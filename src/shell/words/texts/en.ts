@@ -1,8 +1,18 @@
 export default {
+  generalwords: {
+    EUROS: 'Euros',
+    POUNDS: 'Pounds sterling',
+    DOLLARS: 'US dollars',
+    MXDOLLARS: 'Mexican pesos',
+    CLDOLLARS: 'Chilean pesos',
+    AUDDOLLARS: 'Australian dollars',
+    COPDOLLARS: 'Colombian pesos',
+    CHFDOLLARS: 'Swiss francs',
+  },
   clients: {
     managesubs: { MONTHS: 'every __number__ months' },
     clientside: {
-      FIRSTMONTHAND: 'the first time, then',
+      FIRSTMONTHAND: 'the first time, then __price__',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Weight',
@@ -12,8 +22,8 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      DAYSOFPROOFSIMPLE: '__count__ day free to try',
-      DAYSOFPROOFSIMPLE_plural: '__count__ days free to try',
+      DAYSOFPROOFSIMPLE: '__count__-day free trial',
+      DAYSOFPROOFSIMPLE_plural: '__count__-day free trial',
     },
   },
   modals: { newclient: { EACHMONTHS: 'a month' } },

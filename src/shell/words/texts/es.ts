@@ -1,8 +1,18 @@
 export default {
+  generalwords: {
+    EUROS: 'Euros',
+    POUNDS: 'Libras esterlinas',
+    DOLLARS: 'Dólares estadounidenses',
+    MXDOLLARS: 'Pesos mexicanos',
+    CLDOLLARS: 'Pesos chilenos',
+    AUDDOLLARS: 'Dólares australianos',
+    COPDOLLARS: 'Pesos colombianos',
+    CHFDOLLARS: 'Francos suizos',
+  },
   clients: {
     managesubs: { MONTHS: 'cada __number__ meses' },
     clientside: {
-      FIRSTMONTHAND: 'la primera vez y después',
+      FIRSTMONTHAND: 'la primera vez y después __price__',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Peso',

@@ -7,7 +7,7 @@ export const tagNames = {
   breakfast: { en: 'breakfast', es: 'desayuno', de: 'frühstück' },
   lunch: { en: 'lunch', es: 'comida', de: 'mittagessen' },
   dinner: { en: 'dinner', es: 'cena', de: 'abendessen' },
-  snack: { en: 'snack', es: 'merienda', de: 'snack' },
+  snack: { en: 'snack', es: 'tentempié', de: 'snack' },
   quick: { en: 'quick', es: 'rápida', de: 'schnell' },
   vegan: { en: 'vegan', es: 'vegana', de: 'vegan' },
   vegetarian: { en: 'vegetarian', es: 'vegetariana', de: 'vegetarisch' },

@@ -41,7 +41,7 @@ export const conditioning: Catalogue = {
   'wall-ball': {
     tags: ['quads', 'shoulders', 'medicineBall', 'power', 'cardio'],
     en: ['Wall ball', 'Squat, throw the ball high against the wall and catch it into the next squat.'],
-    es: ['Lanzamiento de balón a la pared', 'Haz una sentadilla, lanza el balón alto contra la pared y recíbelo bajando de nuevo.'],
+    es: ['Wall ball', 'Haz una sentadilla, lanza el balón alto contra la pared y recíbelo bajando de nuevo.'],
     de: ['Wall Ball', 'Aus der Kniebeuge den Ball hoch an die Wand werfen und in die nächste hinein fangen.'],
   },
   'ball-slam': {
@@ -83,13 +83,13 @@ export const conditioning: Catalogue = {
   'mountain-climber': {
     tags: ['abs', 'hipFlexors', 'bodyweight', 'cardio'],
     en: ['Mountain climber', 'From a high plank, drive your knees forward in turn with your hips low.'],
-    es: ['Escalador', 'En plancha alta, lleva las rodillas al pecho de forma alterna con la cadera baja.'],
+    es: ['Mountain climbers', 'En plancha alta, lleva las rodillas al pecho de forma alterna con la cadera baja.'],
     de: ['Mountain Climbers', 'Im hohen Stütz die Knie abwechselnd zur Brust ziehen, die Hüfte bleibt tief.'],
   },
   'jumping-jack': {
     tags: ['fullBody', 'bodyweight', 'cardio'],
     en: ['Jumping jack', 'Jump your feet apart as your arms go up, and back together as they come down.'],
-    es: ['Saltos de tijera', 'Abre las piernas al subir los brazos y ciérralas al bajarlos.'],
+    es: ['Jumping jacks', 'Abre las piernas al subir los brazos y ciérralas al bajarlos.'],
     de: ['Hampelmann', 'Im Sprung die Beine öffnen und die Arme heben, dann wieder schließen.'],
   },
   'high-knees': {
@@ -107,7 +107,7 @@ export const conditioning: Catalogue = {
   'battle-ropes': {
     tags: ['shoulders', 'abs', 'rope', 'cardio'],
     en: ['Battle rope waves', 'In a half squat, make fast waves with each arm in turn.'],
-    es: ['Ondas con cuerda de batalla', 'En media sentadilla, haz ondas rápidas alternando los brazos.'],
+    es: ['Ondas con battle rope', 'En media sentadilla, haz ondas rápidas alternando los brazos.'],
     de: ['Battle Ropes', 'In halber Hocke mit den Armen abwechselnd schnelle Wellen schlagen.'],
   },
   'bear-crawl': {

@@ -155,7 +155,7 @@ export const legs: Catalogue = {
   'hip-thrust': {
     tags: ['glutes', 'hamstrings', 'barbell', 'bench', 'strength'],
     en: ['Hip thrust', 'Shoulder blades on the bench, bar across your hips. Lift until your trunk is level and squeeze.'],
-    es: ['Empuje de cadera', 'Escápulas en el banco y barra sobre la cadera. Sube hasta dejar el tronco horizontal y aprieta.'],
+    es: ['Hip thrust', 'Escápulas en el banco y barra sobre la cadera. Sube hasta dejar el tronco horizontal y aprieta.'],
     de: ['Hip Thrust', 'Schulterblätter auf der Bank, Stange auf der Hüfte. Bis zur Waagerechten heben und anspannen.'],
   },
   'glute-bridge': {
@@ -203,13 +203,13 @@ export const legs: Catalogue = {
   'standing-calf-raise': {
     tags: ['calves', 'machine', 'strength'],
     en: ['Standing calf raise', 'Lower your heels into a stretch, then rise as high as you can with straight knees.'],
-    es: ['Elevación de talones de pie', 'Baja los talones hasta estirar y sube todo lo posible con las rodillas rectas.'],
+    es: ['Elevación de gemelos de pie', 'Baja los talones hasta estirar y sube todo lo posible con las rodillas rectas.'],
     de: ['Wadenheben stehend', 'Die Fersen in die Dehnung senken und mit gestreckten Knien ganz hochdrücken.'],
   },
   'seated-calf-raise': {
     tags: ['calves', 'machine', 'strength'],
     en: ['Seated calf raise', 'With the pad above your knees, lift your heels, pause and lower without bouncing.'],
-    es: ['Elevación de talones sentado', 'Con el apoyo sobre los muslos, sube los talones, haz una pausa y baja sin rebotar.'],
+    es: ['Elevación de gemelos sentado', 'Con el apoyo sobre los muslos, sube los talones, haz una pausa y baja sin rebotar.'],
     de: ['Wadenheben sitzend', 'Mit dem Polster auf den Oberschenkeln die Fersen heben, halten und ohne Federn senken.'],
   },
 }

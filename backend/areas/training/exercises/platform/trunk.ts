@@ -71,7 +71,7 @@ export const trunk: Catalogue = {
   'dead-bug': {
     tags: ['abs', 'bodyweight', 'core'],
     en: ['Dead bug', 'On your back, extend the opposite arm and leg while your lower back stays down.'],
-    es: ['Bicho muerto', 'Boca arriba, estira brazo y pierna contrarios sin despegar la zona lumbar.'],
+    es: ['Dead bug', 'Boca arriba, estira brazo y pierna contrarios sin despegar la zona lumbar.'],
     de: ['Dead Bug', 'In Rückenlage Arm und Gegenbein strecken, der untere Rücken bleibt am Boden.'],
   },
   'bird-dog': {

@@ -6,7 +6,7 @@ const en = {
   PROVIDER: 'Local payments',
   NO_MONEY: 'This provider is for trying things out. No money moves.',
   OPEN_ACCOUNT: 'Open your payment account',
-  NAME: 'Name of your business',
+  NAME: 'Business name',
   EMAIL: 'E-mail address',
   COUNTRY: 'Country',
   CREATE: 'Create account',

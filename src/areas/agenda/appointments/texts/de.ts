@@ -52,6 +52,7 @@ export default {
     LENGTH_AFTER: 'Zeit danach',
     WEEK: 'Wöchentliche Zeiten',
     NO_DAY: 'Wähle mindestens einen Tag.',
+    TOO_LONG: 'Das kann niemand buchen: Keine dieser Zeiten ist __minutes__ Minuten lang.',
     UNAVAILABLE: 'Nicht verfügbar',
     ADD_SLOT: 'Zeiten hinzufügen',
     REMOVE_SLOT: 'Diese Zeiten entfernen',
@@ -61,8 +62,8 @@ export default {
   },
   modals: {
     viewevent: {
-      BEFORE: 'davor',
-      AFTER: 'danach',
+      BEFORE: '__minutes__ min davor',
+      AFTER: '__minutes__ min danach',
       SAVESCHEDULE: 'Terminangebot speichern',
     },
     newaddon: {

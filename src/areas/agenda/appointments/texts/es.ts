@@ -52,6 +52,7 @@ export default {
     LENGTH_AFTER: 'Tiempo después',
     WEEK: 'Horario semanal',
     NO_DAY: 'Elige al menos un día.',
+    TOO_LONG: 'Nadie podrá reservar: ninguna de estas franjas dura __minutes__ minutos.',
     UNAVAILABLE: 'No disponible',
     ADD_SLOT: 'Añadir franja',
     REMOVE_SLOT: 'Quitar esta franja',
@@ -61,8 +62,8 @@ export default {
   },
   modals: {
     viewevent: {
-      BEFORE: 'antes',
-      AFTER: 'después',
+      BEFORE: '__minutes__ min antes',
+      AFTER: '__minutes__ min después',
       SAVESCHEDULE: 'Guardar horario',
     },
     newaddon: {

@@ -10,7 +10,7 @@ export default {
       CHOOSE: 'Choose what you want to do.',
       SERIES_MOVES: 'Anything in the past stays as it was, and anything with its own time keeps it.',
       CLIENTS_FOLLOW: 'Clients booked: __booked__. Their calendars change too.',
-      SAVED: 'The agenda is updated.',
+      SAVED: 'The calendar is updated.',
     },
   },
   dashboard: {
@@ -18,7 +18,7 @@ export default {
       DELETE: 'Delete',
     },
     dashprofessional: {
-      DAYTASK: 'On the agenda this day',
+      DAYTASK: 'Planned for this day',
     },
     professionalplan: {
       MULTIPLECALENDARS: 'Several calendars',
@@ -33,7 +33,7 @@ export default {
       DELETEALLTASK: 'Delete everything you’ve selected?',
       YOUWANT:
         'Everything shown in the calendar from __from__ to __to__ that you’re allowed to change will be deleted. This can’t be undone.',
-      EVENTS: 'The selected items have been removed from the agenda.',
+      EVENTS: 'The selected items have been removed from the calendar.',
       NOEVENTDAY: 'There is nothing you can delete in that period.',
     },
   },
@@ -46,7 +46,7 @@ export default {
       CANTMOVEBODY: 'It belongs to another team member.',
       ORIGIN: 'From',
       DESTINATION: 'To',
-      DURATION: '(__start__ - __end__)',
+      DURATION: '(__start__–__end__)',
       DURATIONSHORT: '(__start__)',
       MOVESESSION: 'Move session',
       MOVECALEVENTPROF: 'Move meeting',
@@ -59,11 +59,11 @@ export default {
       MOVESINGLEREMINDER: 'Move this reminder from __originDate__ to __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Move this private event from __originDate__ to __newDate__',
       MOVERECURRENTSESSION:
-        'Move all coming sessions of the series from __originDay__ to __newDateDay__, also those before this one',
+        'Move all upcoming sessions of the series from __originDay__ to __newDateDay__, also those before this one',
       MOVERECURRENTEVENT:
-        'Move all coming events of the series from __originDay__ to __newDateDay__, also those before this one',
-      DUPLICATESESSION: 'Keep the session of __originDate__ and copy it to __newDate__',
-      DUPLICATEEVENT: 'Keep the event of __originDate__ and copy it to __newDate__',
+        'Move all upcoming events of the series from __originDay__ to __newDateDay__, also those before this one',
+      DUPLICATESESSION: 'Keep the session on __originDate__ and copy it to __newDate__',
+      DUPLICATEEVENT: 'Keep the event on __originDate__ and copy it to __newDate__',
     },
   },
   profileprof: {

@@ -36,7 +36,7 @@ export default {
     swal: {
       DELETEALLTASK: '¿Eliminar todo lo marcado?',
       YOUWANT:
-        'Se eliminará todo lo que muestra el calendario de __from__ a __to__ y que puedas modificar. No se puede deshacer.',
+        'Se eliminará todo lo que ves en el calendario de __from__ a __to__, salvo lo que no puedes modificar. No se puede deshacer.',
       EVENTS: 'Lo marcado ya no está en la agenda.',
       NOEVENTDAY: 'En ese periodo no hay nada que puedas eliminar.',
     },
@@ -58,16 +58,16 @@ export default {
       MOVEREMINDER: 'Mover recordatorio',
       UPDATESESSION: 'Actualizar sesión',
       UPDATEEVENT: 'Actualizar evento',
-      MOVESINGLESESSION: 'Mover esta sesión de __originDate__ a __newDate__',
-      MOVESINGLEEVENT: 'Mover esta reunión de __originDate__ a __newDate__',
-      MOVESINGLEREMINDER: 'Mover este recordatorio de __originDate__ a __newDate__',
-      MOVESINGLEPRIVATEEVENT: 'Mover este evento privado de __originDate__ a __newDate__',
+      MOVESINGLESESSION: 'Mover esta sesión: __originDate__ → __newDate__',
+      MOVESINGLEEVENT: 'Mover esta reunión: __originDate__ → __newDate__',
+      MOVESINGLEREMINDER: 'Mover este recordatorio: __originDate__ → __newDate__',
+      MOVESINGLEPRIVATEEVENT: 'Mover este evento privado: __originDate__ → __newDate__',
       MOVERECURRENTSESSION:
-        'Mover todas las próximas sesiones de la serie del __originDay__ al __newDateDay__, también las anteriores a esta',
+        'Mover todas las sesiones futuras de la serie, también las anteriores a esta: __originDay__ → __newDateDay__',
       MOVERECURRENTEVENT:
-        'Mover todos los próximos eventos de la serie del __originDay__ al __newDateDay__, también los anteriores a este',
-      DUPLICATESESSION: 'Mantener la sesión de __originDate__ y copiarla a __newDate__',
-      DUPLICATEEVENT: 'Mantener el evento de __originDate__ y copiarlo a __newDate__',
+        'Mover todos los eventos futuros de la serie, también los anteriores a este: __originDay__ → __newDateDay__',
+      DUPLICATESESSION: 'Mantener la sesión y copiarla: __originDate__ → __newDate__',
+      DUPLICATEEVENT: 'Mantener el evento y copiarlo: __originDate__ → __newDate__',
     },
   },
   profileprof: {

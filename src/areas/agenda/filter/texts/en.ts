@@ -10,7 +10,7 @@ export default {
         reminder: 'Reminders',
         birthday: 'Birthdays',
       },
-      VENUE: 'Place',
+      VENUE: 'Location',
       IN_PERSON: 'In person',
       ONLINE: 'Online',
       SOURCE: 'Online format',

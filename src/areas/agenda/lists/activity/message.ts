@@ -9,53 +9,46 @@ const when = (date: Date) => clockAt(date).format('DD/MM/YYYY HH:mm')
 
 export function showActivityMessage(entry: ActivityEntry): Piece[] {
   const { type, doneBy, liveSession, beforeEdited = liveSession } = entry
-  const actor = { name: entry.ownerName }
   const client: Piece = { name: entry.clientName ?? '', leadsTo: 'client' }
   const session: Piece[] = [
     { name: `${liveSession.title} -`, leadsTo: 'session' },
     { name: when(liveSession.date) },
   ]
-  const series = (isOne: unknown) => (isOne ? [t('dashboard.activity.RECURRENT')] : [])
-  const booking = (verb: string) =>
-    doneBy === 'client'
-      ? [client, verb, ...session]
-      : [actor, verb, ...session, t('payments.resume.FOR'), client]
+  const byTeam = { who: [{ name: entry.ownerName }], client: [client], session }
+  const byClient = { who: [client], session }
 
   switch (type) {
     case 'create':
-      return [actor, t('dashboard.activity.CREATE_SESSION'), ...series(liveSession.repeatSession), ...session]
+      return sentence(liveSession.repeatSession ? 'CREATE_SERIES' : 'CREATE_SESSION', byTeam)
     case 'delete':
-      return [actor, t('dashboard.activity.DELETE_SESSION'), ...series(entry.recurrent), ...session]
+      return sentence(entry.recurrent ? 'DELETE_SERIES' : 'DELETE_SESSION', byTeam)
     case 'book':
-      return booking(t('dashboard.activity.BOOK_SESSION'))
+      return doneBy === 'client' ? sentence('BOOK_SESSION', byClient) : sentence('BOOK_FOR', byTeam)
     case 'cancel':
-      return booking(t('dashboard.activity.CANCEL_SESSION'))
+      return doneBy === 'client' ? sentence('CANCEL_SESSION', byClient) : sentence('CANCEL_FOR', byTeam)
     case 'queue_up':
-      return [client, t('dashboard.activity.QUEUE_SESSION'), ...session]
+      return sentence('QUEUE_SESSION', byClient)
     case 'queue_down':
-      return [client, t('dashboard.activity.QUEUE_DONW_SESSION'), ...session]
-    case 'edit':
+      return sentence('QUEUE_DONW_SESSION', byClient)
+    case 'edit': {
+      const before = [{ name: `${beforeEdited.title} - ${when(beforeEdited.date)}` }]
       return [
-        ...[actor, t('dashboard.activity.EDIT_SESSION'), ...series(liveSession.repeatSession)],
-        ...[
-          { name: `${beforeEdited.title} - ${when(beforeEdited.date)}` },
-          t('dashboard.activity.TO'),
-          ...session,
-        ],
+        ...sentence(liveSession.repeatSession ? 'EDIT_SERIES' : 'EDIT_SESSION', { ...byTeam, before }),
         ...participantsChange(beforeEdited.participants?.length ?? 0, liveSession.participants?.length ?? 0),
       ]
+    }
     default:
       return [t('dashboard.activity.UNKNOWN')]
   }
 }
 
+/** The text of a key, with these pieces in its places. */
+function sentence(key: string, pieces: Record<string, Piece[]>): Piece[] {
+  return t(`dashboard.activity.${key}`)
+    .split(/__(\w+?)__/)
+    .flatMap((part, place) => (place % 2 ? pieces[part]! : part.trim() || []))
+}
+
 function participantsChange(before: number, after: number): string[] {
-  if (before === after) return []
-  return [
-    t('dashboard.activity.FROM'),
-    `${before}`,
-    t('dashboard.activity.TO'),
-    `${after}`,
-    t('dashboard.activity.PARTICIPANTS'),
-  ]
+  return before === after ? [] : [t('dashboard.activity.PARTICIPANTS', { before, after })]
 }

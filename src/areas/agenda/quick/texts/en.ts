@@ -1,7 +1,7 @@
 export default {
   agenda: {
     quick: {
-      TITLE: 'Add to the agenda',
+      TITLE: 'Add to the calendar',
       hints: {
         liveSession: 'With clients, online or in person.',
         calEventProf: 'With members of your team.',
@@ -19,12 +19,12 @@ export default {
       VISIBILITY: 'Visibility',
       PUBLIC: 'Public',
       PRIVATE: 'Private',
-      OWNER: 'On the calendar of',
+      OWNER: 'Whose calendar?',
     },
   },
   modals: {
     newevent: {
-      CREATEVENTOK: 'The meeting is in your agenda.',
+      CREATEVENTOK: 'The meeting is on your calendar.',
       UPDATE: 'Your changes are saved.',
     },
   },

@@ -22,7 +22,7 @@ export default {
     CREATENEW: 'Create a new one',
     CREATESINGLE: 'Create a type',
     NEWTYPE: 'New session type',
-    DESIGN: 'Choose how sessions of this type look in your agenda.',
+    DESIGN: 'Choose how sessions of this type look on your calendar.',
     TYPENAME: 'Name',
     EXAMPLE: 'For example: Yoga',
     VISIBLE: 'Your clients will see this name.',

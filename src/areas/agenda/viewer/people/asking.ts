@@ -9,6 +9,7 @@ import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { dateDashed, formatHour } from '@/shell/words/dates'
 import { trackSessionAssignment } from '../tracking'
+import { same } from '@/store'
 import { bookingQuestion, cancellingQuestion } from './questions'
 
 const deadlineOf = (session: SessionCopy) =>
@@ -24,16 +25,20 @@ function inWords(sentences: string[], { personalData }: Person, passed: Date | u
 }
 
 /** Asks, books and says so; false for a no. Throws what the backend refuses. */
-export async function bookClient(session: LiveSession, client: Person): Promise<boolean> {
+export async function bookClient(current: () => LiveSession, client: Person): Promise<boolean> {
+  const session = current()
   const passed = deadlineOf(session)
+  const question = bookingQuestion(session, passed)
   const isSure = await confirmed({
     title: t('modals.viewevent.ASKCONFIRMBOOKED'),
-    text: inWords(bookingQuestion(session, passed), client, passed),
+    text: inWords(question, client, passed),
     cancel: t('modals.workoutCrono.CANCEL'),
     confirm: t('modals.viewevent.CONFIRMBOOKED'),
   })
   trackSessionAssignment(session)
   if (!isSure) return false
+  // The last free place may have gone while the question stood: then it says so, and is asked again.
+  if (!same(bookingQuestion(current(), deadlineOf(current())), question)) return bookClient(current, client)
   await qvCall('addLiveSessionClient', session._id, client._id, session.date)
   tellDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKBOOKED'))
   return true

@@ -12,7 +12,7 @@ export function useBookings(session: () => LiveSession) {
   const last = refAutoReset<{ client: ListedClient; booked: boolean } | undefined>(undefined, undoLastsMs)
 
   const book = useAction(async (client: ListedClient) => {
-    if (await bookClient(session(), client)) last.value = { client, booked: true }
+    if (await bookClient(session, client)) last.value = { client, booked: true }
   })
 
   const cancel = useAction(async (client: ListedClient) => {
@@ -22,7 +22,7 @@ export function useBookings(session: () => LiveSession) {
   })
 
   async function bookFound({ person }: Candidate): Promise<boolean> {
-    if (!(await bookClient(session(), person))) return false
+    if (!(await bookClient(session, person))) return false
     last.value = { client: await qvCall('getClientById', { clientId: person._id }), booked: true }
     return true
   }

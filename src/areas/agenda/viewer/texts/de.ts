@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Nur diese Erinnerung?',
       JUSTTHISPRIVATE: 'Nur diesen Termin?',
       PERIODIC:
-        'Diese Einheit wiederholt sich. Mit der Serie werden auch alle kommenden Einheiten gelöscht; vergangene bleiben.',
+        'Diese Einheit wiederholt sich. Du kannst sie allein löschen oder mit allen späteren ihrer Serie. Vergangene bleiben.',
       PERIODICMEETING:
         'Diese Besprechung wiederholt sich. Du kannst sie allein oder mit der ganzen Serie löschen.',
       PERIODICREMINDER:
@@ -103,7 +103,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Verfügbar',
+      AVAILABLE: 'Offen für',
       SEARCHBYNAME: 'Nach Namen suchen',
     },
     clientside: {

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. Deleting the series also removes all its future sessions; past ones stay.',
+        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones stay.',
       PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',
@@ -24,7 +24,7 @@ export default {
       DELETEREMINDER: 'Delete this reminder',
       DELETEPRIVATE: 'Delete this event',
       DELETESERIE: 'Delete the series',
-      ITEM_GONE: 'This is no longer in the agenda.',
+      ITEM_GONE: 'This is no longer on the calendar.',
       DUPLICATE: 'Duplicate',
       CLIENT_LISTS: 'Lists of clients',
       ACTIONS_FOR: 'Actions for __name__',
@@ -32,7 +32,7 @@ export default {
       NOCOL: 'Nobody from the team is invited.',
       ATTENDED: 'Attended',
       NOTATTEND: 'Did not attend',
-      SEEPROFILE: 'See profile',
+      SEEPROFILE: 'View profile',
       HASBOOKED: 'You have booked a place for __client__',
       NO_VOUCHER: 'No voucher',
       SHORT_OF_VOUCHER: 'No voucher for this session: __names__',
@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Available',
+      AVAILABLE: 'Open to',
       SEARCHBYNAME: 'Search by name',
     },
     clientside: {
@@ -139,7 +139,7 @@ export default {
   errors: {
     'not-booked': 'This client is no longer booked into the session.',
     'booking-of-colleague':
-      'Only whoever runs the session or looks after this client can change the booking.',
+      'Only the person who runs the session or looks after this client can change the booking.',
     'client-not-active': 'This client is archived, and can’t be booked.',
   },
   createEventFlow: {

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: '¿Solo este recordatorio?',
       JUSTTHISPRIVATE: '¿Solo este evento?',
       PERIODIC:
-        'Esta sesión se repite. Al eliminar la serie se borran también todas sus sesiones futuras; las pasadas se conservan.',
+        'Esta sesión se repite. Puedes eliminarla sola o con todas las siguientes de su serie. Las pasadas se conservan.',
       PERIODICMEETING: 'Esta reunión se repite. Puedes eliminarla sola o con toda su serie.',
       PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminarlo solo o con toda su serie.',
       PERIODICPRIVATE: 'Este evento se repite. Puedes eliminarlo solo o con toda su serie.',
@@ -41,12 +41,12 @@ export default {
       ASKCONFIRMBOOKED: '¿Reservar esta plaza?',
       CONFIRMBOOKED: 'Confirmar reserva',
       BOOKSESSION:
-        'Se reservará la plaza de __name__ __surname__. Si tiene un bono válido para esta sesión, se le descontará una.',
-      BOOKSESSION2: 'Se reservará la plaza de __name__ __surname__, que verá la sesión en su calendario.',
+        'Se reservará una plaza para __name__ __surname__. Si tiene un bono válido, se le descontará una sesión.',
+      BOOKSESSION2: 'Se reservará una plaza para __name__ __surname__, que verá la sesión en su calendario.',
       BOOKSESSIONLIMIT:
-        'El plazo de esta sesión terminó el __day__ a las __hour__. Aun así puedes reservar la plaza de __name__ __surname__.',
+        'El plazo de reserva terminó el __day__ a las __hour__. Aun así puedes reservar una plaza para __name__ __surname__.',
       CONTINUE: 'Es la última plaza libre.',
-      LIMITPLACESOVER: 'La sesión ya está completa: esta reserva supera sus plazas.',
+      LIMITPLACESOVER: 'La sesión ya está completa: con esta reserva habrá más clientes que plazas.',
       OKBOOKED: 'La plaza está reservada.',
       ASKCANCEL: '¿Cancelar esta reserva?',
       CANCELSESSION:
@@ -56,10 +56,10 @@ export default {
       CANCELSESSIONCLIENT:
         '__name__ __surname__ reservó esta plaza por su cuenta. La sesión volverá a su bono.',
       CANCELSESSIONLIMIT:
-        '__name__ __surname__ reservó esta plaza por su cuenta y el plazo terminó el __day__ a las __hour__. La sesión no volverá a su bono.',
+        '__name__ __surname__ reservó esta plaza por su cuenta y el plazo de cancelación terminó el __day__ a las __hour__. La sesión no volverá a su bono.',
       CANCELSESSIONNORMAL: '__name__ __surname__ perderá su plaza y la sesión desaparecerá de su calendario.',
       NOTBOOKABLE:
-        'Los clientes no pueden reservar esta sesión, así que solo tu equipo podrá volver a apuntarle.',
+        'Los clientes no pueden reservar esta sesión, así que solo tu equipo podrá volver a reservarle plaza.',
       OKCANCEL: 'La reserva está cancelada.',
       COLSUCCESS: 'El colaborador se ha añadido.',
       CLIENTSUCCESS: 'El cliente se ha añadido.',
@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Disponibles',
+      AVAILABLE: 'Abierta a',
       SEARCHBYNAME: 'Buscar por nombre',
     },
     clientside: {

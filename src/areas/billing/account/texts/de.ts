@@ -26,7 +26,7 @@ export default {
       ARRIVALDATE: 'Eingang',
     },
     resume: {
-      PLANNED: 'Erwartet:',
+      PLANNED: 'Erwartet: __amount__ am __day__',
       DATEFOR: 'Der Tag ist geschätzt und hängt von deiner Bank ab.',
       LIMIT: 'Obergrenze',
       PLACES: 'Freie Plätze',

@@ -1,20 +1,20 @@
 export default {
   balance: {
     TITLE: 'Balance',
-    TEXT: 'What your clients have paid, less fees, and hasn’t been sent to your bank yet.',
+    TEXT: 'Payments from your clients, less fees, that haven’t been sent to your bank yet.',
     OPEN_ACCOUNT: 'Open my payment account',
     IN_TRANSIT: 'On its way to your bank',
-    NONE_IN_TRANSIT: 'No transfer is under way right now.',
+    NONE_IN_TRANSIT: 'No payout is under way right now.',
     PAYOUTS_TEXT: 'What has been sent from your payment account to your bank.',
     NO_PAYOUTS:
-      'A transfer follows a few days after a client has paid by card. For earlier ones, choose other dates.',
+      'A payout follows a few days after a client has paid by card. For earlier ones, choose other dates.',
   },
   payments: {
     general: {
       EMPTYTITLE2: 'What you get',
       LAPTOPIMAGE: 'Sell plans and products with a link that you share anywhere.',
       CLOUDIMAGE: 'Every payment gets its invoice, kept for you.',
-      TOUCHIMAGE: 'Your clients pay from their phone, and renew automatically.',
+      TOUCHIMAGE: 'Your clients pay on their phone, and their plans renew automatically.',
       VRIMAGE: 'Automations welcome each buyer while you work.',
       FINGERPRINTIMAGE: 'Card details stay with the payment provider.',
       DIGITALWALLETIMAGE: 'The money goes straight to your bank account.',
@@ -23,7 +23,7 @@ export default {
       ARRIVALDATE: 'Arrival',
     },
     resume: {
-      PLANNED: 'Expected:',
+      PLANNED: 'Expected: __amount__ on __day__',
       DATEFOR: 'The day is an estimate, and depends on your bank.',
       LIMIT: 'Limit',
       PLACES: 'Free places',

@@ -18,7 +18,7 @@ export default {
       LAPTOPIMAGE: 'Vende planes y productos con un enlace que compartes donde quieras.',
       CLOUDIMAGE: 'Cada pago genera su factura, que queda guardada.',
       TOUCHIMAGE: 'Tus clientes pagan desde el móvil y sus planes se renuevan automáticamente.',
-      VRIMAGE: 'Las automatizaciones reciben a cada comprador mientras trabajas.',
+      VRIMAGE: 'Las automatizaciones dan la bienvenida a cada comprador mientras trabajas.',
       FINGERPRINTIMAGE: 'Los datos de la tarjeta se quedan en el proveedor de pagos.',
       DIGITALWALLETIMAGE: 'El dinero llega directamente a tu cuenta bancaria.',
     },
@@ -26,7 +26,7 @@ export default {
       ARRIVALDATE: 'Fecha de llegada',
     },
     resume: {
-      PLANNED: 'Previsto:',
+      PLANNED: 'Previsto: __amount__ para el __day__',
       DATEFOR: 'La fecha es aproximada y depende de tu banco.',
       LIMIT: 'Límite',
       PLACES: 'Plazas libres',

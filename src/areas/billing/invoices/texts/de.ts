@@ -25,7 +25,7 @@ export default {
       SEARCHBYINVOICENUM: 'Nach Nummer oder Betrag suchen',
       REFUNDED: 'erstattet',
       REFUNDPAYMENT: 'Erstatten',
-      REFUNDAMOUNTLOWER: 'Gib einen Betrag über 0 ein, höchstens',
+      REFUNDAMOUNTLOWER: 'Gib einen Betrag über 0 und bis __most__ ein.',
       REFUNDHELP:
         'Das Geld geht in wenigen Tagen auf die Karte zurück; das lässt sich nicht rückgängig machen. Die Gebühr wird nicht erstattet, und ein Abo läuft weiter.',
     },

@@ -22,7 +22,7 @@ export default {
       SEARCHBYINVOICENUM: 'Search by number or amount',
       REFUNDED: 'refunded',
       REFUNDPAYMENT: 'Refund',
-      REFUNDAMOUNTLOWER: 'The amount must be above 0 and at most',
+      REFUNDAMOUNTLOWER: 'Enter an amount above 0 and up to __most__.',
       REFUNDHELP:
         'The money goes back to your client’s card within a few days, and this can’t be undone. The fee of the payment isn’t returned, and a plan keeps running.',
     },

@@ -25,7 +25,7 @@ export default {
       SEARCHBYINVOICENUM: 'Buscar por número o importe',
       REFUNDED: 'reembolsado',
       REFUNDPAYMENT: 'Reembolsar',
-      REFUNDAMOUNTLOWER: 'El importe debe ser mayor que 0 y como máximo',
+      REFUNDAMOUNTLOWER: 'El importe debe ser mayor que 0 y no pasar de __most__.',
       REFUNDHELP:
         'El dinero vuelve a la tarjeta de tu cliente en unos días y no se puede deshacer. La comisión del pago no se devuelve y su plan sigue en marcha.',
     },

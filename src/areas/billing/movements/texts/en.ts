@@ -1,14 +1,14 @@
 export default {
   payments: {
     general: {
-      MOVEMENTS: 'Movements',
+      MOVEMENTS: 'Transactions',
       NET: 'Net',
       COMISION: 'Fee',
       TYPE: 'Type',
       DESCRIPTION: 'Description',
       SEARCH: 'Search',
       SEARCHBYIMPORT: 'Search by amount',
-      NOMOVEMENTS: 'No movements to show.',
+      NOMOVEMENTS: 'No transactions to show.',
       NORESULTS: 'Nothing was found.',
     },
   },

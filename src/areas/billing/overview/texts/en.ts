@@ -2,7 +2,7 @@ export default {
   payments: {
     general: {
       TEXTINTRO: 'What your clients have paid, and what is still to come.',
-      GLOBALSTATE: 'State of payments',
+      GLOBALSTATE: 'Payment status',
       PAYED: 'Paid',
       Failed: 'Failed',
       RECEIPTS: 'Receipts',

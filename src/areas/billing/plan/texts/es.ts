@@ -16,7 +16,7 @@ export default {
       AREYOUSURE:
         'El plan termina ahora y no se cobra nada más. No se devuelve nada. Tu cliente sigue contigo como invitado.',
       CANCELFINISH: 'Cancelar al final del periodo',
-      CHANGECLIENT: 'Tu cliente ahora es invitado.',
+      CHANGECLIENT: 'Tu cliente ahora es un invitado.',
       CHANGEDATE: 'El servicio empezará el __day__.',
       CHANGEDATEINIT: 'El servicio empezará automáticamente ese día.',
       CHANGETOINVITE: 'Pasar a invitado',
@@ -70,7 +70,7 @@ export default {
     NEXT_PLAN: 'Próximo plan',
     NEXT_PLAN_FROM: '__plan__, desde el __day__',
     CANCEL_NEXT: 'Cancelarlo',
-    NEXT_PLAN_LOST: '«__plan__», que iba a seguir el __day__, ya no empezará.',
+    NEXT_PLAN_LOST: '«__plan__», que iba a empezar el __day__, ya no empezará.',
     UNBEGUN: 'El plan aún no ha empezado. No empezará y no se cobrará nada.',
     UNPAID_PLACES:
       'Las sesiones reservadas con el plan actual, que aún no se ha pagado, se cancelarán, salvo que otro bono las cubra.',
@@ -119,12 +119,13 @@ export default {
   },
   errors: {
     'no-subscription': 'Este cliente no tiene un plan de pago.',
-    'first-payment-open': 'El primer pago sigue pendiente. Ofrécele el otro plan en su lugar.',
-    'plan-ends': 'Este plan no se renovará. Ofrécele el otro plan en su lugar.',
+    'first-payment-open': 'El primer pago sigue pendiente. Envíale una propuesta con el otro plan.',
+    'plan-ends': 'Este plan no se renovará. Envíale una propuesta con el otro plan.',
     'no-payment-to-come': 'Este plan no se vuelve a cobrar, así que un cupón no cambiaría nada.',
     'begins-when-paid': 'Este plan empieza en cuanto se haga el primer pago.',
     'plan-already-started': 'Este plan ya ha empezado.',
-    'start-not-ahead': 'Ese día ya ha empezado.',
-    'start-after-end': 'Para entonces este cliente ya se habrá ido o tendrá otro plan.',
+    'start-not-ahead': 'Ese día ya ha empezado. Elige uno posterior.',
+    'start-after-end':
+      'Para entonces este cliente ya se habrá ido o tendrá otro plan. Elige un día anterior.',
   },
 } satisfies Texts<typeof en>

@@ -6,10 +6,13 @@ import { mailReceipt } from '../receiptsUtils'
 
 export type SavedReceipt = ReceiptContent & Pick<Receipt, 'clientName' | 'clientSurname'>
 
-/** Opens the editor, and offers to mail what was saved. The promise ends when there is nothing left to answer. */
-export async function writeReceipt(clientId?: string): Promise<void> {
+/**
+ * Opens the editor, and offers to mail what was saved. The promise ends when there is nothing left to answer, with the
+ * receipt if there is one.
+ */
+export async function writeReceipt(clientId?: string): Promise<SavedReceipt | undefined> {
   const receipt = await openDialog(() => import('./newReceiptModal.vue'), { clientId })
-  if (!receipt) return
+  if (!receipt) return undefined
   const [name, surname] = [receipt.clientName, receipt.clientSurname].map((part) => escaped(asWritten(part)))
   const isWanted = await confirmed({
     icon: 'success',
@@ -20,4 +23,5 @@ export async function writeReceipt(clientId?: string): Promise<void> {
   })
   if (isWanted && (await mailReceipt(receipt)))
     tellDone(t('dashboard.swal.SENDCLIENT'), t('dashboard.swal.SENDCLIENTMESSAGE'))
+  return receipt
 }

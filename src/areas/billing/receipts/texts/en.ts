@@ -35,7 +35,7 @@ export default {
       CASHEDMONTH: 'Collected',
       INCOME: 'Income from',
       PENDING: 'Outstanding',
-      PENDINGMONTH: 'Unpaid receipts from',
+      PENDINGMONTH: 'Payments due from',
       UNTIL: 'to',
       RECEIPTSGEN: 'Your receipts',
       NEWRECEIPT: 'New receipt',

@@ -12,7 +12,7 @@ export function receiptRow(receipt: Listed, currency: string, pendingChip: 'warn
     avatar: imageId,
     chipType: type === 'payed' ? 'ok' : pendingChip,
     chipText: t(type === 'payed' ? 'payments.general.PAYED' : 'payments.general.PENDING'),
-    description: `${totalProducts} ${t(totalProducts === 1 ? 'leads.PRODUCT' : 'leads.PRODUCT_plural')}`,
+    description: t('businessDashboard.finance.PRODUCTS', { count: totalProducts }),
     description2: disscount.value ? t('businessDashboard.finance.DISCOUNTINCLUDE') : undefined,
     bottomText: moneyText(total, currency),
     linkToRedirect: profileOf(clientId, 'payments'),

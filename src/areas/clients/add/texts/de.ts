@@ -18,7 +18,7 @@ export default {
     newclient: {
       ADDCLIENTEXT:
         'Du kannst gleich mit dem Planen beginnen. Wenn es so weit ist, wähle in deiner Liste „In die App einladen“.',
-      ADDED: 'Hinzugefügt:',
+      ADDED: 'Du hast __name__ hinzugefügt!',
       CHECK: 'Stimmt alles?',
       CONTINUE: 'Weiter',
       DIRECT: 'Daten selbst eingeben',

@@ -1,6 +1,6 @@
 export default {
   clients: {
-    clientside: { information: { BIRTH: 'Date of birth', TRAINERS: 'Trainers' } },
+    clientside: { information: { BIRTH: 'Date of birth', TRAINERS: 'Coaches' } },
     table: { INVITATION: 'Send invitation' },
   },
   errors: {
@@ -14,7 +14,7 @@ export default {
     editclientprofile: { NOSPECIFIED: 'Not specified', SERVICE: 'Services', TRAINNING: 'Training' },
     newclient: {
       ADDCLIENTEXT: 'You can start planning. When you are ready, choose “Invite to the app” in your list.',
-      ADDED: 'You have added',
+      ADDED: 'You have added __name__!',
       CHECK: 'Is everything right?',
       CONTINUE: 'Continue',
       DIRECT: 'Add the details yourself',
@@ -33,7 +33,7 @@ export default {
       LINKREADY: 'Your link is ready. It works for as many people as you like.',
       MORE: 'More details',
       NAME: 'First name',
-      NOPLANS: 'There is no plan on sale yet. Plans are created under Payments.',
+      NOPLANS: 'There is no plan for sale yet. Plans are created under “Payments”.',
       OPTIONAL: 'Optional',
       SIGNUPLINK: 'Sign-up link',
       SURNAME: 'Last name',
@@ -44,7 +44,7 @@ export default {
       WARNINGTEXT: 'What you have entered will be lost.',
       WEIGHT: 'Weight',
       WITHPLAN: 'Invite to a plan',
-      WITHPLANNOTE: 'Your client gets a link by e-mail, signs up and pays the plan by card.',
+      WITHPLANNOTE: 'Your client gets a link by e-mail, signs up and pays for the plan by card.',
     },
   },
   rovorizovide: { RETURN: 'Go back' },

@@ -3,21 +3,21 @@ import type en from './en'
 
 export default {
   clients: {
-    clientside: { information: { BIRTH: 'Fecha de nacimiento', TRAINERS: 'Entrenadores' } },
+    clientside: { information: { BIRTH: 'Fecha de nacimiento', TRAINERS: 'Profesionales' } },
     table: { INVITATION: 'Enviar invitación' },
   },
   errors: {
     'address-works-here':
-      'Con este correo ya entra alguien que trabaja aquí como profesional. Pide otro y ponlo en su perfil.',
+      'Este correo es de un profesional que ya trabaja aquí. Pide otro a tu cliente y ponlo en su perfil.',
     'client-email-taken':
-      'Este correo ya es de alguien: de uno de tus clientes, quizá archivado, o de un profesional.',
+      'Este correo ya está en uso: es de un profesional o de uno de tus clientes, quizá archivado.',
   },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Elige una o varias opciones' },
     editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },
     newclient: {
       ADDCLIENTEXT: 'Ya puedes planificar. Cuando quieras, elige «Invitar a la app» en tu lista.',
-      ADDED: 'Has añadido a',
+      ADDED: '¡Has añadido a __name__!',
       CHECK: '¿Está todo bien?',
       CONTINUE: 'Continuar',
       DIRECT: 'Añadir los datos a mano',
@@ -37,7 +37,7 @@ export default {
       LINKREADY: 'Tu enlace está listo. Sirve para todas las personas que quieras.',
       MORE: 'Más datos',
       NAME: 'Nombre',
-      NOPLANS: 'Aún no hay ningún plan a la venta. Los planes se crean en Pagos.',
+      NOPLANS: 'Aún no hay ningún plan a la venta. Los planes se crean en «Pagos».',
       OPTIONAL: 'Opcional',
       SIGNUPLINK: 'Enlace de registro',
       SURNAME: 'Apellidos',

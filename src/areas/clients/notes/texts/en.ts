@@ -14,7 +14,7 @@ export default {
       FOR_ME: 'Only me',
       HISTORY_TEMPLATE:
         'Illnesses and injuries:\n\nMedication:\n\nSport so far:\n\nEveryday life and work:\n',
-      MAX_SIZE_BY_FILE: 'Largest size of a file:',
+      MAX_SIZE_BY_FILE: 'Maximum file size:',
       MONITORING_TEMPLATE: 'How it went:\n\nHow the client feels:\n\nWhat we change:\n',
       NAME: 'Name',
       NEW: 'New note',
@@ -33,7 +33,7 @@ export default {
         REMOVE_BODY: 'It can’t be recovered.',
         REMOVE_TITLE: 'Delete this note?',
       },
-      types: { FREE_NOTE: 'Free note', HISTORY: 'History', MONITORING: 'Monitoring' },
+      types: { FREE_NOTE: 'Free note', HISTORY: 'Health history', MONITORING: 'Follow-up' },
     },
   },
   payments: { resume: { CANCEL: 'Cancel' } },

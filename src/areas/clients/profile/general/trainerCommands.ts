@@ -30,9 +30,11 @@ const isCaller = ({ _id }: Professional) => !isProfessional() && _id === caller(
 
 async function remove(trainer: Professional, client: Client): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CONFIRMATION)
-  const text = isCaller(trainer)
-    ? t('clients.table.NOTMINE', { client: escaped(fullName(client)) })
-    : t('clients.clientside.information.NOACCESSTRAINER')
+  const names = { trainer: escaped(fullName(trainer)), client: escaped(fullName(client)) }
+  const text = t(
+    isCaller(trainer) ? 'clients.table.NOTMINE' : 'clients.clientside.information.NOACCESSTRAINER',
+    names,
+  )
   const isSure = await confirmedDeletion({ text })
   if (!isSure) return analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CANCEL)
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_COMPLETE, { professional_id: trainer._id })

@@ -12,7 +12,8 @@ export default {
         CURRENTPLAN: 'Aktuelles Abo',
         PERSONALDATA: 'Persönliche Daten',
         PHONE: 'Telefon',
-        YEARS: 'Jahre',
+        YEARS: '__count__ Jahr',
+        YEARS_plural: '__count__ Jahre',
         ARCHIVEDON: 'Archiviert am',
         INVITECLIENT: 'In die App einladen',
         HEALTH: 'Gesundheit',
@@ -49,7 +50,7 @@ export default {
         NOTRAINERS: 'Noch niemand zugewiesen.',
         ASSIGNTRAINER: 'Der Coach betreut diesen Kunden jetzt.',
         NOACCESSTRAINER:
-          'Dieser Coach betreut den Kunden dann nicht mehr. Ein Teammitglied verliert auch den Zugriff auf das Profil.',
+          '__trainer__ betreut __client__ dann nicht mehr. Ein Teammitglied verliert auch den Zugriff auf das Profil.',
         CORRECT: 'Erledigt',
         QUITRAINER: 'Der Coach betreut diesen Kunden nicht mehr.',
         NOLIMIT: 'Unbegrenzt',

@@ -12,7 +12,8 @@ export default {
         CURRENTPLAN: 'Plan actual',
         PERSONALDATA: 'Datos personales',
         PHONE: 'Teléfono',
-        YEARS: 'años',
+        YEARS: '__count__ año',
+        YEARS_plural: '__count__ años',
         ARCHIVEDON: 'Archivado el',
         INVITECLIENT: 'Invitar a la app',
         HEALTH: 'Salud',
@@ -47,11 +48,11 @@ export default {
         PARQ7: 'Conoce otro motivo para no hacer ejercicio',
         NOPARQ: 'Aún no hay respuestas: tu cliente no se ha registrado.',
         NOTRAINERS: 'Aún no hay nadie asignado.',
-        ASSIGNTRAINER: 'El entrenador ya lleva a este cliente.',
+        ASSIGNTRAINER: 'Este profesional lleva ahora al cliente.',
         NOACCESSTRAINER:
-          'Este entrenador dejará de llevar al cliente. Un colaborador pierde además el acceso a su ficha.',
+          '__trainer__ dejará de llevar a __client__. Si es un colaborador, tampoco podrá ver su perfil.',
         CORRECT: 'Hecho',
-        QUITRAINER: 'El entrenador ya no lleva a este cliente.',
+        QUITRAINER: 'Este profesional ya no lleva al cliente.',
         NOLIMIT: 'Sin límite',
         LIMITCHAT: 'Mensajes al mes',
         LIMITCHATHINT: 'Escribe -1 para no poner límite.',
@@ -71,7 +72,7 @@ export default {
         EDITPLAN: 'Editar',
       },
       swal: {
-        PHONELENGTHWARN: 'Un teléfono tiene entre 9 y 14 caracteres.',
+        PHONELENGTHWARN: 'Un número de teléfono tiene entre 9 y 14 caracteres.',
       },
     },
     formsfilter: {
@@ -94,13 +95,13 @@ export default {
       REMARKSHINT: 'Tu cliente puede leerlos.',
       LASTWEIGHT: 'Último peso',
       EDITALLERGIES: 'Editar alergias',
-      WORKTOGETHER: 'Vuestra colaboración',
+      WORKTOGETHER: 'Servicio',
       CONTACT_CLOSED:
         'Ya no puedes ver ni cambiar los datos de contacto de este cliente. Lo que habías escrito ahí no se guardará.',
     },
     newclient: {
-      EMAILINVALID: 'Escribe una dirección como nombre@ejemplo.com, en minúsculas.',
-      EMAILEXISTS: 'Otra cuenta ya usa esta dirección.',
+      EMAILINVALID: 'Escribe un correo como nombre@ejemplo.com, en minúsculas.',
+      EMAILEXISTS: 'Otra cuenta ya usa este correo.',
     },
     workoutModal: {
       BACK: 'Volver',
@@ -128,9 +129,9 @@ export default {
     },
   },
   forgotpwdpexo: {
-    SENTNEWPWCLIENT: 'El enlace va de camino a __clientName__. Funciona durante una hora.',
+    SENTNEWPWCLIENT: 'El enlace va de camino a __clientName__. Caduca en una hora.',
   },
   errors: {
-    'login-is-shared': 'Solo tu cliente puede cambiar esta dirección, desde su propio perfil.',
+    'login-is-shared': 'Solo tu cliente puede cambiar este correo, desde su propio perfil.',
   },
 } satisfies Texts<typeof en>

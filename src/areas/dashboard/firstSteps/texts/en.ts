@@ -11,9 +11,9 @@ const trainers = {
     BUTTON: 'Start planning',
   },
   agendaCard: {
-    TITLE: 'Get to know your agenda',
-    TEXT: 'Sessions, meetings and reminders, all in one calendar.',
-    BUTTON: 'Open the agenda',
+    TITLE: 'Get to know your calendar',
+    TEXT: 'Sessions, meetings and reminders, all in one place.',
+    BUTTON: 'Open the calendar',
   },
   createShop: {
     TITLE: 'Offer your services',
@@ -26,7 +26,7 @@ const instructors = {
   sessionsCard: {
     TITLE: 'Schedule a class',
     TEXT: 'Online or in your studio, once or every week.',
-    BUTTON: 'Open the agenda',
+    BUTTON: 'Open the calendar',
   },
   addContentCard: {
     TITLE: 'Add a recorded class',
@@ -43,7 +43,7 @@ export default {
     HELLO: 'Hello,',
     LEARN: 'These steps show you what Quelvo does for your work.',
     INVITE: 'Invite a colleague and earn a reward',
-    SEETUTORIALS: 'See all tutorials',
+    SEETUTORIALS: 'View all tutorials',
   },
   verticals: {
     generic: {
@@ -67,7 +67,7 @@ export default {
       paymentsCard: {
         TITLE: 'Get paid without asking',
         TEXT: 'Connect a payment account, and your plans are charged by card automatically.',
-        BUTTON: 'See payments',
+        BUTTON: 'View payments',
       },
     },
     ptindividual: trainers,
@@ -103,7 +103,7 @@ export default {
       sessionbonusCard: {
         TITLE: 'Fill your classes with vouchers',
         TEXT: 'Schedule classes that clients book, and give a client a voucher to pay with.',
-        BUTTON: 'Open the agenda',
+        BUTTON: 'Open the calendar',
       },
     },
     pilatesinstructor: instructors,
@@ -111,8 +111,8 @@ export default {
     physiotherapist: {
       sessionsCardPhysio: {
         TITLE: 'Schedule a treatment',
-        TEXT: 'Put an in-person session in your agenda and book a patient in.',
-        BUTTON: 'Open the agenda',
+        TEXT: 'Put an in-person session on your calendar and book a patient in.',
+        BUTTON: 'Open the calendar',
       },
       appointmentsCard: {
         TITLE: 'Let patients book appointments',
@@ -121,7 +121,7 @@ export default {
       },
       clientPlanningCard: {
         TITLE: 'Plan exercises for home',
-        TEXT: 'Put a routine on a patient’s calendar and see when it is done.',
+        TEXT: 'Put a routine on a patient’s calendar and see when it is completed.',
         BUTTON: 'Go to clients',
       },
       sessionbonusBookingsCard: vouchers,
@@ -130,7 +130,7 @@ export default {
       sessionsCardCenters: {
         TITLE: 'Schedule your group classes',
         TEXT: 'Set the places and the weekly hours, and members book for themselves.',
-        BUTTON: 'Open the agenda',
+        BUTTON: 'Open the calendar',
       },
       addColsCard: {
         TITLE: 'Bring in your team',
@@ -140,7 +140,7 @@ export default {
       sessionMetricsCard: {
         TITLE: 'See how full your classes are',
         TEXT: 'All sessions in one list, with their bookings.',
-        BUTTON: 'See the sessions',
+        BUTTON: 'View sessions',
       },
     },
   },

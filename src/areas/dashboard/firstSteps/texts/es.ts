@@ -1,6 +1,6 @@
 const vouchers = {
   TITLE: 'Entrega un bono de sesiones',
-  TEXT: 'Añádelo en la ficha de un cliente; cada reserva gastará una sesión.',
+  TEXT: 'Añádelo en el perfil de un cliente; cada reserva gastará una sesión.',
   BUTTON: 'Ir a clientes',
 }
 
@@ -17,7 +17,7 @@ const trainers = {
   },
   createShop: {
     TITLE: 'Ofrece tus servicios',
-    TEXT: 'Abre la ficha de un cliente para ofrecerle un plan, un producto o un bono.',
+    TEXT: 'Abre el perfil de un cliente para ofrecerle un plan, un producto o un bono.',
     BUTTON: 'Ir a clientes',
   },
 }
@@ -48,7 +48,7 @@ export default {
   verticals: {
     generic: {
       addClientCard: {
-        TITLE: 'Añade tu primer cliente',
+        TITLE: 'Añade a tu primer cliente',
         TEXT: 'Escribe su nombre y su correo, o envíale tu enlace de invitación.',
         BUTTON: 'Ir a clientes',
       },
@@ -61,7 +61,7 @@ export default {
       },
       downloadApp: {
         TITLE: 'Descarga la app en tu móvil',
-        TEXT: 'Este paso se completa al abrir tu inicio en Quelvo Manager.',
+        TEXT: 'Este paso se completa al abrir tu página de inicio en Quelvo Manager.',
         BUTTON: 'Descargar la app',
       },
       paymentsCard: {

@@ -45,6 +45,7 @@ export default {
       },
     },
     documents: {
+      UPLOADING: '__name__ wird hochgeladen',
       EDITDOCUMENT: 'Dokument bearbeiten',
       NAMEDOCUMENT: 'Name',
       EXAMPLE: 'Zum Beispiel: Willkommensmappe',
@@ -59,7 +60,7 @@ export default {
       FILE_NEEDED: 'Wähle die Datei zum Hochladen.',
       NOTIFY: 'Deine Kunden benachrichtigen?',
       NOTIFICATION: 'In ihrem Chat lesen sie:',
-      SHARE: 'hat ein neues Dokument mit dir geteilt.',
+      SHARE: '__name__ hat ein neues Dokument mit dir geteilt.',
       NEWDOCUMENT: 'Neues Dokument',
       SUCCESS: 'Das Dokument ist in deiner Bibliothek.',
       UPDATE: 'Das Dokument wurde aktualisiert.',

@@ -42,6 +42,7 @@ export default {
       },
     },
     documents: {
+      UPLOADING: 'Uploading __name__',
       EDITDOCUMENT: 'Edit document',
       NAMEDOCUMENT: 'Name',
       EXAMPLE: 'For example: Welcome guide',
@@ -56,7 +57,7 @@ export default {
       FILE_NEEDED: 'Choose the file to upload.',
       NOTIFY: 'Tell your clients about it?',
       NOTIFICATION: 'They will see this in their chat:',
-      SHARE: 'has shared a new document with you.',
+      SHARE: '__name__ has shared a new document with you.',
       NEWDOCUMENT: 'New document',
       SUCCESS: 'The document is in your library.',
       UPDATE: 'The document has been updated.',

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'empty-file': 'No se puede subir un archivo vacío',
+    'empty-file': 'No se puede subir un archivo vacío.',
   },
   clients: {
     tags: {
@@ -45,12 +45,13 @@ export default {
       },
     },
     documents: {
+      UPLOADING: 'Subiendo __name__',
       EDITDOCUMENT: 'Editar documento',
       NAMEDOCUMENT: 'Nombre',
       EXAMPLE: 'Por ejemplo: Guía de bienvenida',
       EXAMPLEDESC: '¿Qué encontrarán tus clientes en él?',
       NOVISIBLE: 'No visible para los clientes',
-      NOVISIBLE_HINT: 'Aun así podrás darlo a clientes concretos.',
+      NOVISIBLE_HINT: 'Aun así podrás dárselo a clientes concretos.',
       VISIBLE: 'Visible para todos los clientes',
       BY_TAGS: 'Visible para los clientes con ciertas etiquetas',
       ARCHIVE: 'Archivo',
@@ -59,7 +60,7 @@ export default {
       FILE_NEEDED: 'Elige el archivo que quieres subir.',
       NOTIFY: '¿Avisar a tus clientes?',
       NOTIFICATION: 'Leerán en su chat:',
-      SHARE: 'ha compartido un nuevo documento contigo.',
+      SHARE: '__name__ ha compartido un nuevo documento contigo.',
       NEWDOCUMENT: 'Nuevo documento',
       SUCCESS: 'El documento ya está en tu biblioteca.',
       UPDATE: 'Documento actualizado con éxito',

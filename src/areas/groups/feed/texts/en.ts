@@ -5,7 +5,8 @@ export default {
         NONE: 'You’re not in a group yet',
         NONETEXT: 'When your coach adds you to one, you will find it here.',
         UNCONFIRMED: 'Confirm your e-mail address',
-        UNCONFIRMEDTEXT: 'We have mailed you a link for it. Then you find your groups here.',
+        UNCONFIRMEDTEXT:
+          'We’ve e-mailed you a link. Once you’ve confirmed your address, you’ll find your groups here.',
       },
     },
     groups: {
@@ -23,7 +24,7 @@ export default {
       PROGRAMMED: 'Planned for',
       PUBLIC: 'Publish',
       REACT: 'React',
-      SEETRAINING: 'See workout',
+      SEETRAINING: 'View workout',
       STAFF: 'Team',
       SUREDELETE: 'Delete this post?',
       SUREDELETETEXT: 'It disappears for the whole group, with its comments and reactions.',
@@ -31,7 +32,7 @@ export default {
       SUREDELETETEXTTHREAD: 'It disappears from the thread for good.',
       SWALCONFIRM: 'Post deleted',
       SWALCONFIRMTHREAD: 'Comment deleted',
-      TOGROUPS: 'See my groups',
+      TOGROUPS: 'View my groups',
       notifications: {
         TITLE: 'Notifications',
         EMPTY: 'Nothing new in the last two weeks',
@@ -67,7 +68,7 @@ export default {
       CARDIO: 'Cardio',
     },
     viewevent: {
-      SEEPLANIFICATION: 'See the plan',
+      SEEPLANIFICATION: 'View the plan',
     },
     newitemcommunity: {
       COMMENT: 'Comment',
@@ -78,25 +79,23 @@ export default {
       PROGRAMTEXT: 'The group follows the programme together, from the day you choose.',
       PUBLICSESSION: 'Publish a video',
       PUBLICWORKOUT: 'Publish a workout',
-      REMEMBERCHANGES: 'Later changes to it apply there too.',
       SELECTINIT: 'Choose the first day.',
       SELECTWORKOUT: 'Choose a workout',
       SELECTYOU: 'Choose a programme',
       SESSIONTEXT: 'The members can watch it right in the group.',
-      STARTLINKEDPROGRAM: 'This programme leads on to',
-      TOGROUP: 'in the group __name__.',
+      STARTLINKEDPROGRAM: 'This programme leads on to “__name__”. Later changes to it apply there too.',
       VIDEOASIGN: 'Video published',
       WORKOUTASIGN: 'Workout published',
       WHOLEPROGRAM: 'The members can see the whole programme',
       WORKOUTTEXT: 'The members can start it from the group, and you see all their results.',
-      YOUASIGNED: 'You have published:',
+      YOUASIGNED: '“__name__” is now in the group “__group__”.',
     },
   },
   verticals: {
     generic: {
       clients: {
         groups: {
-          SEETRAINING: 'See routine',
+          SEETRAINING: 'View routine',
         },
       },
       modals: {

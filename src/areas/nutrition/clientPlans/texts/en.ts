@@ -8,8 +8,8 @@ export default {
         CHOOSEPLAN: 'Adapt a plan from your library, or start a new one.',
         NOTEMPLATES: 'Start a new plan. When you save it you can keep it in the library too.',
         ADDPLAN: 'New plan',
-        ADDGROUPPLANS: 'Assign a group of plans',
-        USETEMPLATE: 'Use as template',
+        ADDGROUPPLANS: 'Assign a plan group',
+        USETEMPLATE: 'Use as a template',
         ERRORUPDATE: 'The visibility couldn’t be changed. Please try again.',
         EDIT: 'Edit',
         SCHEDULE: 'Schedule',
@@ -41,7 +41,7 @@ export default {
       DUPLICATE: 'Save to the library',
     },
     groupnutritionplans: {
-      ADDPLAN: 'The client has been given the plan.',
+      ADDPLAN: 'The plan has been assigned.',
     },
   },
 }

@@ -2,7 +2,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        INITFORM: 'Erstfragebogen',
+        INITFORM: 'Erstfragebogen, beantwortet am __day__',
         SEERESULTS: 'Ergebnisse ansehen',
         clinicaldata: {
           TITLE: 'Klinische Daten',
@@ -48,8 +48,8 @@ export default {
   modals: {
     clientinformationutri: {
       INITFORM: 'Der Erstfragebogen ist noch nicht beantwortet.',
-      COMPLETED: 'beantwortet am',
-      SENDAY: 'gesendet',
+      COMPLETED: 'Fragebogen „__name__“, beantwortet am __day__',
+      SENDAY: 'Fragebogen „__name__“, gesendet am __day__',
       SHOWFORMS: 'Fragebögen einblenden',
       HIDEFORMS: 'Fragebögen ausblenden',
       TRYFACTOR: 'Anderen Aktivitätsfaktor ausprobieren',

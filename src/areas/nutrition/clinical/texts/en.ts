@@ -2,21 +2,21 @@ export default {
   clients: {
     clientside: {
       information: {
-        INITFORM: 'First questionnaire',
-        SEERESULTS: 'See results',
+        INITFORM: 'First questionnaire, answered on __day__',
+        SEERESULTS: 'View results',
         clinicaldata: {
           TITLE: 'Clinical data',
           NEEDS: 'Energy needs',
           ACTIVITYFACTOR: 'Activity factor',
-          TMB: 'Basal rate',
-          GET: 'Daily total',
+          TMB: 'Basal metabolic rate',
+          GET: 'Total daily energy expenditure',
           LOSS: 'To lose',
           GAIN: 'To gain',
-          NEEDDATATMB: 'Needs gender, birth date, height and weight.',
-          NEEDTMB: 'Needs the basal rate.',
-          NEEDGET: 'Needs the daily total.',
+          NEEDDATATMB: 'Needs gender, date of birth, height and weight.',
+          NEEDTMB: 'Needs the basal metabolic rate.',
+          NEEDGET: 'Needs the total daily energy expenditure.',
           NEEDACTIVITYFACTOR: 'Needs an activity factor.',
-          NOBIRTHDATE: 'Add the birth date to the profile.',
+          NOBIRTHDATE: 'Add the date of birth to the profile.',
           activityFactors: {
             SEDENTARY: 'Sedentary, trains __dayText__ days a week (__val__)',
             SEDENTARYNOVALUE: 'Sedentary, __dayText__ training days ×',
@@ -32,10 +32,10 @@ export default {
         },
         tooltips: {
           TMB: 'What the body uses in a day at rest, by the formula chosen in the settings.',
-          GET: 'The basal rate times the activity factor.',
-          GETTERMO: 'The basal rate times the activity factor, plus 10% for digesting food.',
-          LOSS: 'A day’s intake for losing weight: 15% below the daily total.',
-          GAIN: 'A day’s intake for gaining weight: 15% above the daily total.',
+          GET: 'The basal metabolic rate times the activity factor.',
+          GETTERMO: 'The basal metabolic rate times the activity factor, plus 10% for digesting food.',
+          LOSS: 'A day’s intake for losing weight: 15% below the total daily energy expenditure.',
+          GAIN: 'A day’s intake for gaining weight: 15% above the total daily energy expenditure.',
           FA: 'How much the client moves in daily life, and how often they train.',
         },
       },
@@ -48,8 +48,8 @@ export default {
   modals: {
     clientinformationutri: {
       INITFORM: 'The first questionnaire hasn’t been answered yet.',
-      COMPLETED: 'answered on',
-      SENDAY: 'sent',
+      COMPLETED: 'Questionnaire “__name__”, answered on __day__',
+      SENDAY: 'Questionnaire “__name__”, sent on __day__',
       SHOWFORMS: 'Show questionnaires',
       HIDEFORMS: 'Hide questionnaires',
       TRYFACTOR: 'Try another activity factor',

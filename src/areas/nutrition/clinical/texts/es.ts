@@ -2,7 +2,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        INITFORM: 'Cuestionario inicial',
+        INITFORM: 'Cuestionario inicial, respondido el __day__',
         SEERESULTS: 'Ver resultados',
         clinicaldata: {
           TITLE: 'Datos clínicos',
@@ -48,13 +48,13 @@ export default {
   modals: {
     clientinformationutri: {
       INITFORM: 'El cuestionario inicial sigue sin responder.',
-      COMPLETED: 'respondido el',
-      SENDAY: 'enviado',
+      COMPLETED: 'Cuestionario «__name__», respondido el __day__',
+      SENDAY: 'Cuestionario «__name__», enviado el __day__',
       SHOWFORMS: 'Mostrar cuestionarios',
       HIDEFORMS: 'Ocultar cuestionarios',
       TRYFACTOR: 'Probar otro factor de actividad',
       ESTIMATE: 'Estimación rápida',
-      ROUGHLY: 'Unas __day__ kcal al día, de las que __rest__ kcal son en reposo.',
+      ROUGHLY: 'Unas __day__ kcal al día, __rest__ de ellas en reposo.',
       CHOOSELEVEL: 'Elige un nivel de ejercicio',
       LEVEL1: 'Poco o ningún ejercicio',
       LEVEL2: 'Ejercicio ligero',

@@ -12,10 +12,10 @@ export default {
         ASSIGN: 'Assign',
         EMPTYFROMDATE: 'Choose a date.',
         SCHEDULEPLANCONFIRM: '“__planname__” is scheduled',
-        SCHEDULEPLANCONFIRMTEXT: 'The plan is now on the calendar of __clientname__.',
-        SEEINCALENDAR: 'See in the calendar',
+        SCHEDULEPLANCONFIRMTEXT: 'The plan is now on __clientname__’s calendar.',
+        SEEINCALENDAR: 'View in the calendar',
         SCHEDULEDFOR: 'Scheduled for',
-        TOTALMACROSCAL: 'Calories and macros of the day',
+        TOTALMACROSCAL: 'Calories and macros for the day',
       },
       COMMENTS: 'Comments',
       swal: {

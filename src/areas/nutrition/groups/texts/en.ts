@@ -8,22 +8,22 @@ export default {
   library: {
     nutrition: {
       groupplans: {
-        DESCRIPTION: 'Plans that belong together, to give to a client in one step.',
-        FIRST: 'Choose “Group plans” among your nutrition plans, and tick those that belong together.',
-        NOGROUPPLANS: 'No groups of plans here',
+        DESCRIPTION: 'Plans that belong together, to assign to a client in one step.',
+        FIRST: 'Choose “New plan group” among your nutrition plans, and tick those that belong together.',
+        NOGROUPPLANS: 'No plan groups here',
         PLANS: 'Plans',
         SEARCH: 'Search groups',
         DUPLICATEOK: 'Copied',
         GROUPSUCCESS: 'The copy of the group is in your library.',
-        NOTRETURN: 'The group will be gone for good. Its plans stay, also with your clients.',
+        NOTRETURN: 'The group will be gone for good. Its plans stay in your library and with your clients.',
         DELETEOK: 'The group has been deleted.',
       },
     },
   },
   modals: {
     viewgroupnutri: {
-      TITLE: 'Group of plans',
-      GROUPNAME: 'Name of the group',
+      TITLE: 'Plan group',
+      GROUPNAME: 'Group name',
       SELECTPLAN: 'Choose a plan to add',
       NOADD: 'Nothing was added',
       TITLECLIENT: 'Name that the client sees',

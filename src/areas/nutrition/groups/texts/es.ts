@@ -13,7 +13,7 @@ export default {
         NOGROUPPLANS: 'Aquí no hay grupos de planes',
         PLANS: 'Planes',
         SEARCH: 'Buscar grupos',
-        DUPLICATEOK: 'Copiado',
+        DUPLICATEOK: 'Duplicado',
         GROUPSUCCESS: 'La copia del grupo está en tu biblioteca.',
         NOTRETURN: 'El grupo se elimina para siempre. Sus planes se conservan, también los de tus clientes.',
         DELETEOK: 'El grupo se ha eliminado.',

@@ -42,6 +42,10 @@ export default {
       OBJECTIVE: 'Ziele',
     },
   },
+  nutriview: {
+    OF_ENERGY: '% der Energie',
+    OF_WEIGHT: '% des Gewichts',
+  },
   profileprof: {
     edit: {
       metrics: {

@@ -42,6 +42,10 @@ export default {
       OBJECTIVE: 'Goals',
     },
   },
+  nutriview: {
+    OF_ENERGY: '% of the energy',
+    OF_WEIGHT: '% of the weight',
+  },
   profileprof: {
     edit: {
       metrics: {

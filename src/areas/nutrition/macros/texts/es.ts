@@ -8,7 +8,7 @@ export default {
           breakfast: 'Desayuno',
           lunch: 'Comida',
           dinner: 'Cena',
-          snack: 'Merienda',
+          snack: 'Tentempié',
           other: 'Otra',
         },
       },
@@ -41,6 +41,10 @@ export default {
     newnutrition: {
       OBJECTIVE: 'Objetivos',
     },
+  },
+  nutriview: {
+    OF_ENERGY: '% de la energía',
+    OF_WEIGHT: '% del peso',
   },
   profileprof: {
     edit: {

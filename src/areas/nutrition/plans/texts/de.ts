@@ -67,8 +67,8 @@ export default {
       DESCINVALID: 'Beschreibe die Gruppe in wenigen Worten.',
       GROUPPLANS: 'Die Gruppe wurde erstellt.',
       NAMEINVALID: 'Gib der Gruppe einen Namen.',
-      SELECTEDPLANS: 'Plan ausgewählt',
-      SELECTEDPLANS_plural: 'Pläne ausgewählt',
+      SELECTEDPLANS: '__count__ Plan ausgewählt',
+      SELECTEDPLANS_plural: '__count__ Pläne ausgewählt',
     },
     newnutrition: {
       ADD_MEAL: 'Mahlzeit hinzufügen',

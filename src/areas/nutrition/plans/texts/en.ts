@@ -28,7 +28,7 @@ export default {
         CREATEPLAN: 'The plan is in your library.',
         DUPLICATEERROR: 'There is already a copy of this plan. Rename it to make another.',
         FIRST: 'Put a day of meals together once, and use it for any client.',
-        GROUPPLANS: 'Group plans',
+        GROUPPLANS: 'New plan group',
         INFOOPTIONS: 'Only the selected option counts towards the plan’s totals.',
         INFOTEXT: 'Days of meals, with their energy and macros worked out.',
         NEXT_OPTION: 'Next option',
@@ -62,12 +62,12 @@ export default {
   },
   modals: {
     groupnutritionplans: {
-      CREATE: 'New group of plans',
+      CREATE: 'New plan group',
       DESCINVALID: 'Describe the group in a few words.',
       GROUPPLANS: 'The group has been created.',
       NAMEINVALID: 'Give the group a name.',
-      SELECTEDPLANS: 'plan selected',
-      SELECTEDPLANS_plural: 'plans selected',
+      SELECTEDPLANS: '__count__ plan selected',
+      SELECTEDPLANS_plural: '__count__ plans selected',
     },
     newnutrition: {
       ADD_MEAL: 'Add meal',
@@ -78,7 +78,7 @@ export default {
       DESCRIPTIONFOOD: 'A note on this meal',
       EDIT: 'Edit nutrition plan',
       FOODS_OF: 'What is in __name__',
-      INTRODUCE: 'Name of the meal',
+      INTRODUCE: 'Meal name',
       MEAL: 'Meal ',
       MEAL_SUMMARY: 'Values of this meal',
       MEAL_TYPE: 'Type of meal',

@@ -33,7 +33,8 @@ export default {
         HIDEALL: 'Alle ausblenden',
         SHOWALL: 'Alle anzeigen',
         HIDERECIPES: 'Alle Rezepte von Quelvo ausblenden?',
-        HIDEDESC: 'Deine Kunden sehen dann keines davon. Einzelne kannst du danach wieder anzeigen.',
+        HIDEDESC:
+          'Deine Kunden sehen dann nur noch die aus ihren Plänen. Einzelne kannst du danach wieder anzeigen.',
         SHOWRECIPES: 'Alle Rezepte von Quelvo anzeigen?',
         SHOWDESC: 'Deine Kunden sehen dann alle. Einzelne kannst du danach wieder ausblenden.',
         CONTINUE: 'Weiter',
@@ -50,7 +51,7 @@ export default {
         VISIBLEDESCRIPTION: 'Deine Kunden können dieses Rezept sehen.',
         choice: {
           EXPLANATION:
-            'In Quelvo findest du Rezepte mit Zutaten, Schritten und Nährwerten. Du kannst alle in deinen Plänen verwenden. Ist ein Rezept ausgeblendet, sehen deine Kunden nur die Lebensmittel in ihrem Plan.',
+            'In Quelvo findest du Rezepte mit Zutaten, Schritten und Nährwerten. Du kannst alle in deinen Plänen verwenden. Ein ausgeblendetes Rezept sehen deine Kunden nur, wenn es in ihrem Plan steht.',
           QUESTION: 'Sollen deine Kunden sie sehen?',
           SHOW: 'Ja, anzeigen',
           HIDE: 'Nein, ausblenden',

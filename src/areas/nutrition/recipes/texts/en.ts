@@ -29,7 +29,8 @@ export default {
         HIDEALL: 'Hide all',
         SHOWALL: 'Show all',
         HIDERECIPES: 'Hide all of Quelvo’s recipes?',
-        HIDEDESC: 'Your clients will see none of them. You can still show individual ones afterwards.',
+        HIDEDESC:
+          'Your clients will only see those in their plans. You can still show individual ones afterwards.',
         SHOWRECIPES: 'Show all of Quelvo’s recipes?',
         SHOWDESC: 'Your clients will see all of them. You can still hide individual ones afterwards.',
         CONTINUE: 'Continue',
@@ -46,7 +47,7 @@ export default {
         VISIBLEDESCRIPTION: 'Your clients can see this recipe.',
         choice: {
           EXPLANATION:
-            'Quelvo includes recipes with their ingredients, steps and nutrients. You can use all of them in your plans. If a recipe is hidden, your clients only see the foods in their plan.',
+            'Quelvo includes recipes with their ingredients, steps and nutrients. You can use all of them in your plans. Your clients see a hidden recipe only where it is part of their plan.',
           QUESTION: 'Should your clients see them?',
           SHOW: 'Yes, show them',
           HIDE: 'No, hide them',

@@ -11,13 +11,14 @@ export default {
         SENDLISTQUESTION: 'Einkaufsliste senden?',
         DESCRIPTIONLIST: 'Sie enthält die Lebensmittel für: __finalText__.',
         BACKLIST: 'Zurück zur Liste',
-        OFTHEPLAN: 'mit dem Plan',
+        OFTHEPLAN: '__count__ Tag mit dem Plan __plan__',
+        OFTHEPLAN_plural: '__count__ Tage mit dem Plan __plan__',
       },
     },
   },
   cookiespolicy: {
-    DAY: 'Tag',
-    DAYS: 'Tage',
+    DAYS: '__count__ Tag',
+    DAYS_plural: '__count__ Tage',
   },
   library: {
     nutrition: {

@@ -11,13 +11,14 @@ export default {
         SENDLISTQUESTION: 'Send the shopping list?',
         DESCRIPTIONLIST: 'It lists the foods for: __finalText__.',
         BACKLIST: 'Back to the list',
-        OFTHEPLAN: 'of the plan',
+        OFTHEPLAN: '__count__ day of the plan __plan__',
+        OFTHEPLAN_plural: '__count__ days of the plan __plan__',
       },
     },
   },
   cookiespolicy: {
-    DAY: 'day',
-    DAYS: 'days',
+    DAYS: '__count__ day',
+    DAYS_plural: '__count__ days',
   },
   library: {
     nutrition: {

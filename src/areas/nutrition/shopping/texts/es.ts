@@ -11,13 +11,14 @@ export default {
         SENDLISTQUESTION: '¿Enviar la lista de la compra?',
         DESCRIPTIONLIST: 'Incluye los alimentos para: __finalText__.',
         BACKLIST: 'Volver a la lista',
-        OFTHEPLAN: 'del plan',
+        OFTHEPLAN: '__count__ día del plan __plan__',
+        OFTHEPLAN_plural: '__count__ días del plan __plan__',
       },
     },
   },
   cookiespolicy: {
-    DAY: 'día',
-    DAYS: 'días',
+    DAYS: '__count__ día',
+    DAYS_plural: '__count__ días',
   },
   library: {
     nutrition: {

@@ -5,7 +5,7 @@ export default {
       SHOW: 'Show without macros',
     },
     viewrecipe: {
-      VIEWRECIPE: 'See recipe',
+      VIEWRECIPE: 'View recipe',
     },
     viewsessions: {
       VALIDURL: 'This video’s link can’t be played.',

@@ -17,7 +17,7 @@ export default {
   library: {
     nutrition: {
       nutritionplans: {
-        DUPLICATEOK: 'Plan copiado',
+        DUPLICATEOK: 'Plan duplicado',
       },
     },
   },

@@ -18,7 +18,7 @@ export default {
     footer: {
       SUMMARY: 'Summary',
       TITLE: 'Bottom menu',
-      TEXT: 'The bar at the bottom of your clients’ phone app. Home and agenda are always there; choose two or three more, in the order you want them.',
+      TEXT: 'The bar at the bottom of your clients’ phone app. Home and calendar are always there; choose two or three more, in the order you want them.',
       NONE: 'Nothing is chosen yet. Choose at least two entries.',
       ONLY_ONE: 'One entry isn’t enough. Choose at least one more.',
       HIDE: 'Hide from your clients',
@@ -31,7 +31,7 @@ export default {
       SAMPLE: 'Sample button',
       SAVE: 'Save colours and logo',
     },
-    header: { LABEL: 'Style of the top bar', SOLID: 'Solid', GRADIENT: 'Gradient', SAVE: 'Save style' },
+    header: { LABEL: 'Top bar style', SOLID: 'Solid', GRADIENT: 'Gradient', SAVE: 'Save style' },
     card: { TITLE: 'Your brand', TEXT: 'How the app looks to your clients.', PREVIEW: 'Preview' },
     menu: { TITLE: 'Nutrition or sessions', TEXT: 'Which of the two should your clients’ menu lead to?' },
   },
@@ -40,7 +40,7 @@ export default {
       FORMAT: 'Not a colour code such as #1F6F5C',
       WHITECOLOR: 'White can’t be the main colour',
       SELECTIMAGE: 'Choose a picture',
-      THEMEPREVIEWREGISTER: 'Preview of your app',
+      THEMEPREVIEWREGISTER: 'App preview',
       CLIENTSVIEW: 'This is how your clients see it.',
       COLORERROR: 'This colour can’t be used',
       COLORERRORMESSAGE: 'Choose a main colour other than white.',
@@ -66,7 +66,7 @@ export default {
     ICON: 'Icon',
     SPLASH: 'Splash screen',
   },
-  generalwords: { INIT: 'Home', DIARY: 'Agenda', FILES: 'Documents' },
+  generalwords: { INIT: 'Home', DIARY: 'Calendar', FILES: 'Documents' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },
@@ -74,7 +74,7 @@ export default {
   },
   footerapp: { CONFIGURED: 'Hidden from your clients' },
   rovorizovide: { CONFIRM: 'Confirm' },
-  payments: { general: { SEE: 'See' } },
+  payments: { general: { SEE: 'View' } },
   verticals: {
     nutritionist: {
       previewAppContent: { SAMPLE_TITLE: 'Nutrition plan', SAMPLE_CAPTION: '5 meals · 1,900 kcal' },

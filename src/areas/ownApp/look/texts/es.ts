@@ -3,8 +3,7 @@ export default {
     THEME: 'Colores',
     PRIMARY: 'Color principal',
     SECONDARY: 'Color del texto',
-    UNREADABLE:
-      'Este color del texto se lee mal sobre el color principal. La app usa en su lugar uno que se lee bien.',
+    UNREADABLE: 'Este color del texto se lee mal sobre el color principal. La app usa otro que se lee bien.',
     PICK: 'Elegir: __colour__',
     LOGO: 'Tu logo',
     themes: {
@@ -70,7 +69,7 @@ export default {
     PROFAPP: 'Tu propia app',
     ACCEPT: 'Aceptar',
     ICON: 'Icono',
-    SPLASH: 'Pantalla de inicio',
+    SPLASH: 'Pantalla de carga',
   },
   generalwords: { INIT: 'Inicio', DIARY: 'Agenda', FILES: 'Documentos' },
   library: { navbar: { VIDEOSESS: 'Vídeos' } },

@@ -13,13 +13,13 @@ export default {
         PROGRESSPHOTO: 'Progress photos',
       },
       planification: {
-        DAYTASK: 'Tasks of the day',
+        DAYTASK: 'Tasks for this day',
         INITSUS: 'Plan starts',
         RENSUS: 'Plan renews',
         JUSTVISIBLE: 'only the team sees this',
         metrics: {
-          COMPLETED_TASKS: 'Tasks done',
-          UNCOMPLETED_TASKS: 'Not done',
+          COMPLETED_TASKS: 'Completed tasks',
+          UNCOMPLETED_TASKS: 'Not completed',
         },
       },
     },
@@ -55,7 +55,7 @@ export default {
   planning: {
     calendar: {
       NEW_TASK: 'New task',
-      DONE: 'Done',
+      DONE: 'Completed',
       COMMENTED: 'With a comment',
     },
   },

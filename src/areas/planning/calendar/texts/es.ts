@@ -21,8 +21,8 @@ export default {
         RENSUS: 'Renovación del plan',
         JUSTVISIBLE: 'solo lo ve el equipo',
         metrics: {
-          COMPLETED_TASKS: 'Tareas hechas',
-          UNCOMPLETED_TASKS: 'Sin hacer',
+          COMPLETED_TASKS: 'Tareas completadas',
+          UNCOMPLETED_TASKS: 'Sin completar',
         },
       },
     },
@@ -58,7 +58,7 @@ export default {
   planning: {
     calendar: {
       NEW_TASK: 'Nueva tarea',
-      DONE: 'Hecho',
+      DONE: 'Completada',
       COMMENTED: 'Con comentario',
     },
   },

@@ -21,7 +21,7 @@ export default {
   dashboard: {
     swal: {
       NOEVENTS: 'Keine Einträge',
-      NOEVENTDAYDELETE: 'Es gibt nichts zu löschen zwischen dem ',
+      NOEVENTDAYDELETE: 'Zwischen dem __first__ und dem __last__ gibt es nichts zu löschen.',
     },
   },
   errors: {
@@ -33,7 +33,7 @@ export default {
       NOTRETURN: 'Der Eintrag wird gelöscht. Das lässt sich nicht rückgängig machen.',
     },
     moveAgendaEvent: {
-      MOVE: 'Verschieben:',
+      MOVE: '__task__ verschieben',
       WHAT_TO_DO: 'Was möchtest du tun?',
       MOVE_TASK_DATE: 'Vom __originDate__ auf den __newDate__ verschieben',
       DUPLICATE_TASK_DATE: 'Vom __originDate__ auf den __newDate__ kopieren',

@@ -2,14 +2,14 @@ export default {
   clients: {
     clientside: {
       planification: {
-        ASKDELETEVENTS: 'Delete what is done, too?',
-        NOTRETURN: 'Deleting done tasks also deletes their results. This can’t be undone.',
+        ASKDELETEVENTS: 'Delete completed tasks too?',
+        NOTRETURN: 'Deleting completed tasks also deletes their results. This can’t be undone.',
         OKDELETE: 'Only open tasks',
         DELETEFINAL: 'Delete all',
         DELETEOK: 'The tasks have been removed from the calendar.',
         DELETEVENTS: 'Do you want to delete the tasks from __originDate__ to __newDate__?',
         NOEVENTS_TITLE: 'Nothing was deleted',
-        NOEVENTS_BODY: 'All the selected tasks are already done.',
+        NOEVENTS_BODY: 'All the selected tasks are already completed.',
         NOT_DELETED: 'Not deleted: __failed__ of __total__.',
       },
     },
@@ -17,7 +17,7 @@ export default {
   dashboard: {
     swal: {
       NOEVENTS: 'Nothing there',
-      NOEVENTDAYDELETE: 'There is nothing to delete between ',
+      NOEVENTDAYDELETE: 'There is nothing to delete between __first__ and __last__.',
     },
   },
   errors: {
@@ -29,7 +29,7 @@ export default {
       NOTRETURN: 'It will be deleted. This can’t be undone.',
     },
     moveAgendaEvent: {
-      MOVE: 'Move',
+      MOVE: 'Move __task__',
       WHAT_TO_DO: 'What do you want to do?',
       MOVE_TASK_DATE: 'Move from __originDate__ to __newDate__',
       DUPLICATE_TASK_DATE: 'Duplicate from __originDate__ to __newDate__',
@@ -39,7 +39,7 @@ export default {
       DUPLICATED_SUCCESS_DESCRIPTION: '“__taskName__” is on __newDate__ too.',
       REMOVE_ALL_EVENTS: 'Delete the selected tasks',
       NOT_MOVABLE: 'Programmes and clients’ own activities can’t be moved.',
-      DONE_NOT_MOVABLE: 'A task that is done stays on its day.',
+      DONE_NOT_MOVABLE: 'A completed task stays on its day.',
     },
   },
 }

@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'message-in-the-past': 'That time has passed. Choose a later hour or day.',
+    'message-in-the-past': 'That time has passed. Choose a later time or day.',
     'tasks-not-placed':
       '__failed__ of __all__ tasks couldn’t be added. __why__ Try again to add the missing ones.',
   },

@@ -17,7 +17,7 @@ export default {
       ASK_FOR: 'Pide a tu cliente',
       VIDEO_NOTES: 'Notas para tu cliente',
       MESSAGE_TEXT: 'Mensaje',
-      RECORD_NOTE: 'Grabar una nota de voz en su lugar',
+      RECORD_NOTE: 'Mejor grabar una nota de voz',
       REMOVE_NOTE: 'Quitar la nota de voz',
       SEND_AT: 'Enviar a las',
       NOSELECTWORKOUT: 'No has elegido ningún entrenamiento',

@@ -1,4 +1,5 @@
 export default {
+  nutriview: { PENDING: 'Ernährung ausstehend' },
   clients: {
     clientside: {
       nutrition: {

@@ -1,4 +1,5 @@
 export default {
+  nutriview: { PENDING: 'Nutrition pending' },
   clients: {
     clientside: {
       nutrition: {

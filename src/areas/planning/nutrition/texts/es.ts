@@ -1,4 +1,5 @@
 export default {
+  nutriview: { PENDING: 'Nutrición pendiente' },
   clients: {
     clientside: {
       nutrition: {

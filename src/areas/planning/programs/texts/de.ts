@@ -14,9 +14,8 @@ export default {
       SEEPROGRAM: 'Programm ansehen',
     },
     newevent: {
-      ASIGNPROGRAMTEXT: 'Zugewiesen wird ',
-      WEEKSTART: ' Woche), mit Beginn am ',
-      WEEKSTART_plural: ' Wochen), mit Beginn am ',
+      ASIGNPROGRAMTEXT: 'Du weist __name__ zu (__count__ Woche), mit Beginn am __day__.',
+      ASIGNPROGRAMTEXT_plural: 'Du weist __name__ zu (__count__ Wochen), mit Beginn am __day__.',
       YESPLAN: 'Ja, einplanen',
       ASIGNPROGRAMOK: 'Das Programm ist zugewiesen.',
       NOACTIVE: 'Die Betreuung dieses Kunden hat noch nicht begonnen',

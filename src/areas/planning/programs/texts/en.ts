@@ -8,13 +8,12 @@ export default {
       DATEFINAL: 'End date',
       DELETEPROGRAM: 'Delete programme',
       DELETEALLEVENTS:
-        'All tasks of this programme will be removed from the calendar, including those already done.',
-      SEEPROGRAM: 'See programme',
+        'All tasks of this programme will be removed from the calendar, including completed ones.',
+      SEEPROGRAM: 'View programme',
     },
     newevent: {
-      ASIGNPROGRAMTEXT: 'You are about to assign ',
-      WEEKSTART: ' week), starting on ',
-      WEEKSTART_plural: ' weeks), starting on ',
+      ASIGNPROGRAMTEXT: 'You are about to assign __name__ (__count__ week), starting on __day__.',
+      ASIGNPROGRAMTEXT_plural: 'You are about to assign __name__ (__count__ weeks), starting on __day__.',
       YESPLAN: 'Yes, plan it',
       ASIGNPROGRAMOK: 'The programme has been assigned.',
       NOACTIVE: 'This client’s plan hasn’t started',

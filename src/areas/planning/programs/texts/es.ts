@@ -10,13 +10,12 @@ export default {
     viewevent: {
       DATEFINAL: 'Fecha de fin',
       DELETEPROGRAM: 'Eliminar programa',
-      DELETEALLEVENTS: 'Todas las tareas de este programa saldrán del calendario, también las ya hechas.',
+      DELETEALLEVENTS: 'Todas las tareas de este programa saldrán del calendario, también las completadas.',
       SEEPROGRAM: 'Ver programa',
     },
     newevent: {
-      ASIGNPROGRAMTEXT: 'Vas a asignar ',
-      WEEKSTART: ' semana), con inicio el ',
-      WEEKSTART_plural: ' semanas), con inicio el ',
+      ASIGNPROGRAMTEXT: 'Vas a asignar __name__ (__count__ semana), con inicio el __day__.',
+      ASIGNPROGRAMTEXT_plural: 'Vas a asignar __name__ (__count__ semanas), con inicio el __day__.',
       YESPLAN: 'Sí, planificar',
       ASIGNPROGRAMOK: 'El programa se ha asignado.',
       NOACTIVE: 'El plan de este cliente no ha empezado',

@@ -7,7 +7,7 @@ export default {
     },
     newevent: {
       NEWSESSION: 'Session created',
-      NEWSESSIONOK: 'It is on your client’s calendar and in your agenda.',
+      NEWSESSIONOK: 'It’s on your client’s calendar and on yours.',
     },
   },
   planning: {

@@ -32,11 +32,11 @@ export default {
   errors: {
     'next-program-gone': 'The next programme no longer exists.',
     'not-your-task': 'This task was planned by somebody who isn’t in your team.',
-    'task-done': 'This task is already done.',
+    'task-done': 'This task is already completed.',
   },
   generalwords: {
     HIDE_INSTRUCTIONS: 'Hide instructions',
-    SEE_INSTRUCTIONS: 'See instructions',
+    SEE_INSTRUCTIONS: 'Show instructions',
   },
   library: {
     activity: {
@@ -54,7 +54,7 @@ export default {
       COMPLETED: 'Completed',
     },
     editmsg: {
-      HOUR: 'Time of sending',
+      HOUR: 'Sending time',
       PLACEHOLDER: 'Write your message',
     },
     newitemcommunity: {
@@ -67,7 +67,7 @@ export default {
       CLIENTCOMPLETE: 'Completed on',
       CLIENTEMAIL: 'Your client gets the instructions and all exercises by e-mail.',
       EDITDATE: 'Change date',
-      EDITEVENT: 'The day on which it was done is saved.',
+      EDITEVENT: 'The new completion date is saved.',
       EDITSESSION: 'The new date is saved.',
       ENLARGE: 'Enlarge photo',
       EXECUTIONDDATE: 'Training date',
@@ -79,7 +79,7 @@ export default {
       PRINTRUTINE: 'Send it by e-mail?',
       PROGRAMMEDDATE: 'Scheduled for',
       SAVEDATE: 'Save date',
-      SEENEXTPROGRAM: 'See next programme',
+      SEENEXTPROGRAM: 'View next programme',
       SELECTHOUR: 'Choose the time',
       SENDWORKOUT: 'The workout is on its way.',
       TO_LIBRARY: 'Save to the library',

@@ -32,7 +32,7 @@ export default {
   errors: {
     'next-program-gone': 'Ya no hay un programa siguiente.',
     'not-your-task': 'Esta tarea la programó alguien que no está en tu equipo.',
-    'task-done': 'Esta tarea ya está hecha.',
+    'task-done': 'Esta tarea ya está completada.',
   },
   generalwords: {
     HIDE_INSTRUCTIONS: 'Ocultar instrucciones',
@@ -73,7 +73,7 @@ export default {
       EXECUTIONDDATE: 'Fecha del entrenamiento',
       GONE: 'Esta tarea ya no está en el calendario',
       GROUP: 'Grupo',
-      NOCOMPLETED: 'No completado',
+      NOCOMPLETED: 'Sin completar',
       NOPHOTOS: 'Todavía no se han subido fotos.',
       PLAY: 'Reproducir vídeo',
       PRINTRUTINE: '¿Enviar por correo?',

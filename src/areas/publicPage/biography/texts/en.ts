@@ -7,7 +7,7 @@ export default {
       email: 'E-mail address',
       phone: 'Phone',
       vertical: 'Your speciality',
-      businessName: 'Name of your business',
+      businessName: 'Business name',
       businessTarget: 'You work with…',
       businessObjective: 'They want to…',
       ageYourBusiness: 'Years in business',

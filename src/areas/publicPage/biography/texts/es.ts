@@ -13,7 +13,7 @@ export default {
       businessName: 'Nombre de tu negocio',
       businessTarget: 'Trabajas con…',
       businessObjective: 'Les ayudas a…',
-      ageYourBusiness: 'Años de tu negocio',
+      ageYourBusiness: 'Años de experiencia',
       where: 'Dónde trabajas',
       ig: 'Tu cuenta de Instagram',
     },

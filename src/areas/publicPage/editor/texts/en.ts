@@ -5,7 +5,7 @@ export default {
     URLINVALID: 'This isn’t a link to a YouTube or Vimeo video, so it can’t be played.',
     NOT_COPIED: 'Your browser doesn’t allow copying. Open your page and copy its address there.',
     SUSPLANS: 'Subscription plans',
-    PUNTUALPAYS: 'One-time payments',
+    PUNTUALPAYS: 'One-off payments',
     PUNTUAL: 'once',
     SELECTPLANOPTIONS: 'First choose the plan or product that this column sells.',
     editor: {
@@ -24,7 +24,7 @@ export default {
       CHANGE_COLUMN: 'Change the column',
       ADD_COLUMN: 'Add column',
       KEEP_COLUMN: 'Apply',
-      LEAVE_COLUMN: 'Leave as it was',
+      LEAVE_COLUMN: 'Discard changes',
       CHANGE: 'Change __name__',
       REMOVE: 'Remove __name__',
       FULL: 'The table holds __count__ columns. Remove one to add another.',
@@ -32,7 +32,7 @@ export default {
       NO_OFFERS: 'You have nothing for sale yet.',
       TO_OFFERS: 'Create a plan',
       NO_PREVIEW: 'Choose a plan or product to see its column here.',
-      NAME: 'Name of the column',
+      NAME: 'Column name',
       OLD_PRICE: 'Previous price',
       DESCRIPTION: 'Description',
       FEATURES: 'What it includes. Untick a line to show it as not included.',
@@ -43,7 +43,7 @@ export default {
       PICTURE: 'Picture __number__',
       QUESTIONS: 'Questions and answers',
       QUESTIONS_TEXT: 'Answer what people ask before they decide.',
-      QUESTIONS_TITLE: 'Heading of the questions',
+      QUESTIONS_TITLE: 'Heading above the questions',
       QUESTION: 'Question __number__',
       ANSWER: 'Answer __number__',
     },
@@ -59,7 +59,7 @@ export default {
   profileprof: {
     edit: {
       COPYURL: 'Copy link',
-      GOTOPAGE: 'See page',
+      GOTOPAGE: 'View page',
     },
   },
 }

@@ -1,7 +1,7 @@
 export default {
   marketing: {
     PAGE_TEXT: 'Your offers, your results and your answers under one link.',
-    PAGE_ADDRESS: 'Address of your page',
+    PAGE_ADDRESS: 'Page address',
     TOOLS_TEXT: 'Connect the marketing tools that you already use.',
     CONNECTED: 'Connected',
     ID: 'Your __name__ ID',
@@ -11,7 +11,7 @@ export default {
     SYNCED: 'Contacts sent: __count__',
   },
   footerapp: {
-    SEEPAGE: 'See page',
+    SEEPAGE: 'View page',
   },
   profileprof: {
     edit: {

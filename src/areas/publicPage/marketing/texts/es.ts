@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   marketing: {
-    PAGE_TEXT: 'Tus ofertas, tus resultados y tus respuestas en un solo enlace.',
+    PAGE_TEXT: 'Tus planes, tus resultados y tus respuestas en un solo enlace.',
     PAGE_ADDRESS: 'Dirección de tu página',
     TOOLS_TEXT: 'Conecta las herramientas de marketing que ya usas.',
     CONNECTED: 'Conectado',
@@ -20,7 +20,7 @@ export default {
       EDITPAGE: 'Editar página',
       INTEGRATIONS: 'Integraciones',
       PIXEL: 'Píxel de __name__',
-      USEADS: 'Si te anuncias con __name__, cuenta las visitas a tu página y a tu formulario de alta.',
+      USEADS: 'Si te anuncias con __name__, cuenta las visitas a tu página y a tu formulario de registro.',
       USEACTIVE:
         'Envía tus clientes a __name__. La dirección y la clave están en sus ajustes de desarrollador.',
       CLUE: 'Clave',
@@ -28,7 +28,7 @@ export default {
       ACTIVECAMPAIGN: 'ActiveCampaign está conectado.',
       LOSEMONITOR: '__%s__ dejará de contar las visitas a tus páginas.',
       DELETEPIXEL: 'Se ha quitado el píxel de __%s__.',
-      LOSEINTEGRATION: 'Borraremos la dirección y la clave. Tus contactos seguirán en ActiveCampaign.',
+      LOSEINTEGRATION: 'Eliminaremos la dirección y la clave. Tus contactos seguirán en ActiveCampaign.',
       DELETEINTEGRATION: 'ActiveCampaign ya no está conectado.',
     },
   },

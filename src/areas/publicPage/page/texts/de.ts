@@ -4,13 +4,12 @@ import type en from './en'
 export default {
   landingpage: {
     IWANT: 'Jetzt kaufen',
-    WANT: 'Abo für',
-    MONTHS: 'Monate',
+    WANT: 'Abo für __count__ Monat',
+    WANT_plural: 'Abo für __count__ Monate',
     ONEMONTH: 'Monatliche Zahlung',
     MOREMONTHS: 'Zahlung alle __number__ Monate',
     ONLYONE: 'Einmalige Zahlung',
     page: {
-      MONTH: 'Monat',
       SEE_PLANS: 'Angebote ansehen',
       RECOMMENDED: 'Empfohlen',
       BEFORE: 'Vorher',

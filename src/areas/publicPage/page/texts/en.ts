@@ -1,14 +1,13 @@
 export default {
   landingpage: {
-    IWANT: 'I want it',
-    WANT: 'I want',
-    MONTHS: 'months',
+    IWANT: 'Buy now',
+    WANT: 'Sign up for __count__ month',
+    WANT_plural: 'Sign up for __count__ months',
     ONEMONTH: 'Billed monthly',
     MOREMONTHS: 'Billed every __number__ months',
-    ONLYONE: 'One single payment',
+    ONLYONE: 'One-off payment',
     page: {
-      MONTH: 'month',
-      SEE_PLANS: 'See the plans',
+      SEE_PLANS: 'View plans',
       RECOMMENDED: 'Recommended',
       BEFORE: 'Was',
       FIRST_PAYMENT: 'First payment: __price__',

@@ -4,13 +4,12 @@ import type en from './en'
 export default {
   landingpage: {
     IWANT: 'Lo quiero',
-    WANT: 'Quiero',
-    MONTHS: 'meses',
+    WANT: 'Quiero __count__ mes',
+    WANT_plural: 'Quiero __count__ meses',
     ONEMONTH: 'Pago mensual',
     MOREMONTHS: 'Pago cada __number__ meses',
-    ONLYONE: 'Un único pago',
+    ONLYONE: 'Pago único',
     page: {
-      MONTH: 'mes',
       SEE_PLANS: 'Ver los planes',
       RECOMMENDED: 'Recomendado',
       BEFORE: 'Antes',

@@ -42,6 +42,8 @@ export default {
       NOTVALID: 'Der Beginn der Betreuung wurde weggelassen: Es fehlt ein gültiger Tag.',
     },
     editautomationsaddons: {
+      DAYS_AFTER: '__count__ Tag nach dem Kauf',
+      DAYS_AFTER_plural: '__count__ Tage nach dem Kauf',
       ASIGNTRAINERS: 'Teammitgliedern zuweisen',
       DAYSAFTER: 'Tage nach dem Kauf',
       SAMEDAY: 'Am selben Tag',

@@ -4,12 +4,12 @@ import type en from './en'
 export default {
   automations: {
     INTRO: 'Marca lo que debe ocurrir automáticamente cuando un cliente compra.',
-    NONE: 'Da la bienvenida, etiqueta y asigna a quien compra sin mover un dedo.',
+    NONE: 'Sin mover un dedo: da la bienvenida, etiqueta y asigna a quien compra.',
     ADD: 'Añadir automatizaciones',
     EDIT: 'Editar automatizaciones',
     MESSAGE: 'Enviar un mensaje de chat',
     WELCOME_TOO: 'Los clientes nuevos reciben también el mensaje de bienvenida de tus ajustes.',
-    TAGS: 'Poner etiquetas',
+    TAGS: 'Añadir etiquetas',
     OVERWRITE: 'Sustituir las etiquetas del cliente',
     OVERWRITE_WARNING: 'El cliente perderá todas las etiquetas que no elijas aquí.',
     FORMS: 'Enviar cuestionarios',
@@ -21,7 +21,7 @@ export default {
     DAY_OF_MONTH: 'Día del mes',
     DAYS: 'Cuándo',
     WHO_STAYS:
-      'Quien aún tenga entonces un plan, un pago pendiente, sesiones por usar o una reserva seguirá activo.',
+      'Seguirá activo quien entonces aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
     SERVICES: 'Definir los servicios del cliente',
     CHOOSE_ONE: 'Elige al menos una opción.',
   },
@@ -42,6 +42,8 @@ export default {
       NOTVALID: 'El inicio del plan no se ha incluido: falta un día válido.',
     },
     editautomationsaddons: {
+      DAYS_AFTER: '__count__ día después de la compra',
+      DAYS_AFTER_plural: '__count__ días después de la compra',
       ASIGNTRAINERS: 'Asignar a colaboradores',
       DAYSAFTER: 'días después de la compra',
       SAMEDAY: 'El mismo día',

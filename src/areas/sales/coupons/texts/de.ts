@@ -4,11 +4,10 @@ import type en from './en'
 export default {
   clients: {
     managesubs: {
-      FOREVER: ' Rabatt auf jede Zahlung',
-      ONCE: ' Rabatt, einmalig',
-      DURING: ' für',
-      COUTES: 'Zahlung',
-      COUTES_plural: 'Zahlungen',
+      FOREVER: '__amount__ Rabatt auf jede Zahlung',
+      ONCE: '__amount__ Rabatt, einmalig',
+      DURING: '__amount__ Rabatt für __count__ Zahlung',
+      DURING_plural: '__amount__ Rabatt für __count__ Zahlungen',
     },
     table: {
       SEARCHCOUPONS: 'Rabattcodes suchen',

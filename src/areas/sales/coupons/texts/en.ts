@@ -1,11 +1,10 @@
 export default {
   clients: {
     managesubs: {
-      FOREVER: ' off every payment',
-      ONCE: ' off once',
-      DURING: ' for',
-      COUTES: 'payment',
-      COUTES_plural: 'payments',
+      FOREVER: '__amount__ off every payment',
+      ONCE: '__amount__ off once',
+      DURING: '__amount__ off for __count__ payment',
+      DURING_plural: '__amount__ off for __count__ payments',
     },
     table: {
       SEARCHCOUPONS: 'Search coupons',
@@ -13,7 +12,7 @@ export default {
   },
   dashboard: {
     swal: {
-      TITLEDELETECOUPON: 'Delete the coupon __productName__?',
+      TITLEDELETECOUPON: 'Delete the coupon “__productName__”?',
       IFDELETECOUPON: 'Nobody will be able to use its code any more. Discounts already given stay.',
       CONFIRMDELETECOUPON: 'Delete coupon',
       PRODUCTELIMINATED: 'The coupon has been deleted.',

@@ -4,11 +4,10 @@ import type en from './en'
 export default {
   clients: {
     managesubs: {
-      FOREVER: ' de descuento en cada pago',
-      ONCE: ' de descuento una vez',
-      DURING: ' durante',
-      COUTES: 'cuota',
-      COUTES_plural: 'cuotas',
+      FOREVER: '__amount__ de descuento en cada pago',
+      ONCE: '__amount__ de descuento una vez',
+      DURING: '__amount__ de descuento en __count__ pago',
+      DURING_plural: '__amount__ de descuento en __count__ pagos',
     },
     table: {
       SEARCHCOUPONS: 'Buscar cupones',
@@ -36,13 +35,13 @@ export default {
       ONES: 'Una vez',
       FOREVER: 'Para siempre',
       ALOT: 'Varios meses',
-      TIMECOUPON: 'Cuánto dura el descuento en una suscripción.',
+      TIMECOUPON: 'Cuánto dura el descuento en un plan.',
       MONTHS: 'Meses',
       USELIMIT: 'Límites de uso',
       EXPIRATION: 'Caduca el',
       HOUR: 'Termina al empezar ese día, a las 00:00 UTC.',
       TIMES: 'Número de usos',
-      TIMESTEXT: 'Entre todos los clientes. Vacío para no limitar.',
+      TIMESTEXT: 'Entre todos los clientes. Déjalo vacío para no poner límite.',
       COUPONCREATED: 'El cupón ya se puede usar.',
       ERROR: 'No se ha podido crear el cupón. Vuelve a intentarlo.',
       ERRORCARACTERS: 'Revisa lo que has escrito: está vacío o lleva caracteres que aquí no valen.',

@@ -9,6 +9,7 @@ export default {
     NO_PLANS_TEXT: 'Erstelle eines und teile den Link: Wer bezahlt, wird dein Kunde.',
     NO_PRODUCTS: 'Noch keine Produkte',
     NO_PRODUCTS_TEXT: 'Erstelle eines und teile den Link, um Kartenzahlungen zu erhalten.',
+    NEEDS_PRICE: 'Erst wieder im Verkauf, wenn du einen Preis in __currency__ festlegst.',
     EDIT_PLAN: 'Abo bearbeiten',
     EDIT_PRODUCT: 'Produkt bearbeiten',
     FREQUENCY: 'Monate zwischen den Zahlungen',
@@ -28,8 +29,8 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'Monat',
-    MONTHS_plural: 'Monate',
+    MONTHS: '__count__ Monat',
+    MONTHS_plural: '__count__ Monate',
   },
   dashboard: {
     swal: {

@@ -1,11 +1,12 @@
 export default {
   offers: {
-    PLANS_TEXT: 'Subscriptions that your clients regularly pay by card.',
+    PLANS_TEXT: 'Subscriptions that your clients pay for by card at regular intervals.',
     PRODUCTS_TEXT: 'What your clients pay for once: a pack of sessions, an assessment, a challenge.',
     NO_PLANS: 'No plans yet',
     NO_PLANS_TEXT: 'Create one and share its link: whoever pays becomes your client.',
     NO_PRODUCTS: 'No products yet',
     NO_PRODUCTS_TEXT: 'Create one and share its link to be paid by card.',
+    NEEDS_PRICE: 'Not for sale until you price it in __currency__.',
     EDIT_PLAN: 'Edit plan',
     EDIT_PRODUCT: 'Edit product',
     FREQUENCY: 'Months between payments',
@@ -25,14 +26,14 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'month',
-    MONTHS_plural: 'months',
+    MONTHS: '__count__ month',
+    MONTHS_plural: '__count__ months',
   },
   dashboard: {
     swal: {
       TITLEDELETEPLAN: 'Delete the plan “__planName__”?',
       IFDELETEPLAN:
-        'Its link stops working and it is no longer on offer. Clients who have it already keep it, and keep paying.',
+        'Its link stops working and it is no longer available. Clients who have it already keep it, and keep paying.',
       CONFIRMDELETE: 'Yes, delete',
       DELETEDPLAN: 'It is no longer for sale.',
       TITLEDELETEADDON: 'Delete the product “__productName__”?',
@@ -46,7 +47,7 @@ export default {
     },
     modifysubscriptionplan: {
       NEWPLAN: 'New plan',
-      TRIALPERIOD: 'Begin with a free trial',
+      TRIALPERIOD: 'Start with a free trial',
       TRIALPERIODAY: 'With a trial of __count__ day.',
       TRIALPERIODAY_plural: 'With a trial of __count__ days.',
       MANYDAYS: 'How many days?',
@@ -56,7 +57,7 @@ export default {
       ADDPRICE: 'Enter a price',
       FIRSTMONTHPRICE: 'First payment',
       FIRSTMONTHSHORT: 'first payment',
-      TAXES: 'Taxes included',
+      TAXES: 'Tax included',
       TAXESINCLUDED: 'Tax included',
       VISIBLECLIENTS: 'Visible to clients',
       NOTVISIBLECLIENTS: 'Not visible',

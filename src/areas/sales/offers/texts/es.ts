@@ -3,19 +3,20 @@ import type en from './en'
 
 export default {
   offers: {
-    PLANS_TEXT: 'Suscripciones que tus clientes pagan con tarjeta de forma periódica.',
+    PLANS_TEXT: 'Lo que tus clientes pagan con tarjeta de forma periódica.',
     PRODUCTS_TEXT: 'Lo que tus clientes pagan una sola vez: un bono, una valoración, un reto.',
     NO_PLANS: 'Aún no tienes planes',
     NO_PLANS_TEXT: 'Crea uno y comparte su enlace: quien pague pasará a ser tu cliente.',
     NO_PRODUCTS: 'Aún no tienes productos',
     NO_PRODUCTS_TEXT: 'Crea uno y comparte su enlace para cobrar con tarjeta.',
+    NEEDS_PRICE: 'No está a la venta hasta que le pongas un precio en __currency__.',
     EDIT_PLAN: 'Editar plan',
     EDIT_PRODUCT: 'Editar producto',
     FREQUENCY: 'Meses entre cobros',
     FIRST_MONTH_HINT: 'Para una matrícula o una oferta de bienvenida.',
     TRIAL_DAYS: 'Días gratis',
     VISIBLE_HINT: 'Todos tus clientes pueden verlo y comprarlo.',
-    HIDDEN_HINT: 'Solo para quien reciba el enlace o una oferta.',
+    HIDDEN_HINT: 'Solo para quien reciba el enlace o una propuesta.',
   },
   clients: {
     clientside: {
@@ -28,8 +29,8 @@ export default {
     },
   },
   cookiespolicy: {
-    MONTHS: 'mes',
-    MONTHS_plural: 'meses',
+    MONTHS: '__count__ mes',
+    MONTHS_plural: '__count__ meses',
   },
   dashboard: {
     swal: {

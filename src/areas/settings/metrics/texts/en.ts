@@ -36,14 +36,14 @@ export default {
   settings: {
     metrics: {
       TEXT: 'What every client measures to follow their progress.',
-      NAME: 'Name of the metric',
+      NAME: 'Metric name',
       UNIT: 'Unit',
       OTHER: 'Other',
       OWN_UNIT: 'Your own unit',
       INSTRUCTIONS: 'How to measure it',
       NO_NAME: 'Give the metric a name.',
       NO_UNIT: 'Choose a unit.',
-      NO_OWN_UNIT: 'Write the unit.',
+      NO_OWN_UNIT: 'Enter the unit.',
       ADD: 'Add metric',
       SHOWN: 'Visible',
       HIDDEN: 'Hidden',

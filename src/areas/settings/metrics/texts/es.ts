@@ -38,7 +38,7 @@ export default {
       TEXT: 'Lo que mide cada cliente para seguir su evolución.',
       NAME: 'Nombre de la métrica',
       UNIT: 'Unidad',
-      OTHER: 'Otro',
+      OTHER: 'Otra',
       OWN_UNIT: 'Tu propia unidad',
       INSTRUCTIONS: 'Cómo medirla',
       NO_NAME: 'Ponle un nombre a la métrica.',

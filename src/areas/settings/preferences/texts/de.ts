@@ -2,16 +2,6 @@ export default {
   errors: {
     'invalid-web-address': 'Gib eine vollständige Webadresse ein, beginnend mit https://',
   },
-  generalwords: {
-    EUROS: 'Euro',
-    POUNDS: 'Britische Pfund',
-    DOLLARS: 'US-Dollar',
-    MXDOLLARS: 'Mexikanische Pesos',
-    CLDOLLARS: 'Chilenische Pesos',
-    AUDDOLLARS: 'Australische Dollar',
-    COPDOLLARS: 'Kolumbianische Pesos',
-    CHFDOLLARS: 'Schweizer Franken',
-  },
   clients: {
     clientside: {
       evolution: {
@@ -199,7 +189,7 @@ export default {
     },
     currency: {
       TITLE: 'Währung',
-      TEXT: 'In dieser Währung zahlen deine Kunden.',
+      TEXT: 'In dieser Währung zahlen deine Kunden. Nach einem Wechsel sind deine Abos und Produkte erst wieder im Verkauf, wenn du ihnen einen neuen Preis gibst.',
     },
     signUp: {
       TITLE: 'Fragen bei der Registrierung',

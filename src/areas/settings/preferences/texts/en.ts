@@ -2,16 +2,6 @@ export default {
   errors: {
     'invalid-web-address': 'Enter a whole web address, beginning with https://',
   },
-  generalwords: {
-    EUROS: 'Euros',
-    POUNDS: 'Pounds sterling',
-    DOLLARS: 'US dollars',
-    MXDOLLARS: 'Mexican pesos',
-    CLDOLLARS: 'Chilean pesos',
-    AUDDOLLARS: 'Australian dollars',
-    COPDOLLARS: 'Colombian pesos',
-    CHFDOLLARS: 'Swiss francs',
-  },
   clients: {
     clientside: {
       evolution: {
@@ -72,7 +62,7 @@ export default {
       TEXT: 'How your clients book and cancel sessions.',
       SINCE: 'Appointments can be booked',
       since: {
-        day: 'For any day of the offer',
+        day: 'For any available day',
         week: 'Up to a week ahead',
       },
       LIMIT_BOOKING: 'Set a deadline for booking',
@@ -141,7 +131,7 @@ export default {
       TEXT: 'How far ahead your clients see what you have planned.',
       reach: {
         visible_all: 'Everything that is planned',
-        visible_days: 'Only the next days',
+        visible_days: 'Only the next few days',
       },
       DAYS: 'Number of days',
       HINT: 'Up to __most__. With 0 they see everything.',
@@ -166,16 +156,16 @@ export default {
     terms: {
       TITLE: 'Your terms and privacy policy',
       TEXT: 'Your clients open these addresses. Leave them empty to use Quelvo’s.',
-      TERMS: 'Address of your terms',
-      PRIVACY: 'Address of your privacy policy',
+      TERMS: 'Link to your terms',
+      PRIVACY: 'Link to your privacy policy',
     },
     rights: {
-      TITLE: 'Rights of team members',
+      TITLE: 'Team members’ rights',
       TEXT: 'They apply to your whole team as soon as you save.',
       SEE_INFO: 'They see their clients’ personal information',
       ADD_CLIENTS: 'They may add new clients',
-      VALIDATE: 'I review what they add to the library',
-      VALIDATE_HINT: 'It waits there until you accept it.',
+      VALIDATE: 'I approve what they add to the library',
+      VALIDATE_HINT: 'It waits there until you approve it.',
       VISIBILITY: 'In the library they see',
       visibilities: {
         own_content: 'Only their own content',
@@ -187,7 +177,7 @@ export default {
       FILES: 'Work with their clients’ files',
       FORMS: 'Create questionnaires for clients',
       SESSIONS: 'See and schedule sessions',
-      CALENDARS: 'See the calendars of the team',
+      CALENDARS: 'See the team’s calendars',
       PAYMENTS: 'Use payments: plans and products',
     },
     tax: {
@@ -197,7 +187,7 @@ export default {
     },
     currency: {
       TITLE: 'Currency',
-      TEXT: 'In which you charge your clients.',
+      TEXT: 'The currency you charge your clients in. After a change, your plans and products are not for sale until you give them a new price.',
     },
     signUp: {
       TITLE: 'Sign-up questionnaire',
@@ -210,7 +200,7 @@ export default {
       GIRTHS: 'Ask for body girths',
       GIRTHS_HINT: 'Whenever a client’s measurements are taken.',
       PARQ: 'Include the health questions (PAR-Q)',
-      SEE_PARQ: 'See the questions',
+      SEE_PARQ: 'View the questions',
       PHONE: 'Phone number',
       phone: {
         noPhone: 'Don’t ask',

@@ -2,16 +2,6 @@ export default {
   errors: {
     'invalid-web-address': 'Escribe una dirección web completa, que empiece por https://',
   },
-  generalwords: {
-    EUROS: 'Euros',
-    POUNDS: 'Libras esterlinas',
-    DOLLARS: 'Dólares estadounidenses',
-    MXDOLLARS: 'Pesos mexicanos',
-    CLDOLLARS: 'Pesos chilenos',
-    AUDDOLLARS: 'Dólares australianos',
-    COPDOLLARS: 'Pesos colombianos',
-    CHFDOLLARS: 'Francos suizos',
-  },
   clients: {
     clientside: {
       evolution: {
@@ -79,7 +69,7 @@ export default {
       MINUTES_BOOKING: 'Antelación mínima para reservar',
       LIMIT_CANCELLING: 'Poner un plazo para cancelar',
       MINUTES_CANCELLING: 'Antelación mínima para cancelar',
-      BOTH: 'Desde ese momento también se avisa a tu equipo cuando reserva o cancela por un cliente.',
+      BOTH: 'Pasado ese plazo, también se avisa a tu equipo cuando reserva o cancela por un cliente.',
       SEE_LIMIT: 'Los clientes ven el plazo para reservar',
       SEE_ATTENDEES: 'Los clientes ven quién más asiste',
       NOTIFY_START: 'Avisar antes de que empiece una sesión',
@@ -165,7 +155,7 @@ export default {
     },
     terms: {
       TITLE: 'Tus condiciones y política de privacidad',
-      TEXT: 'Tus clientes abren estas direcciones. Déjalas vacías para usar las de Quelvo.',
+      TEXT: 'Indica en qué páginas web las leen tus clientes. Si lo dejas vacío, verán las de Quelvo.',
       TERMS: 'Dirección de tus condiciones',
       PRIVACY: 'Dirección de tu política de privacidad',
     },
@@ -175,7 +165,7 @@ export default {
       SEE_INFO: 'Ven los datos personales de sus clientes',
       ADD_CLIENTS: 'Pueden añadir clientes nuevos',
       VALIDATE: 'Reviso lo que añaden a la biblioteca',
-      VALIDATE_HINT: 'Queda pendiente hasta que lo aceptes.',
+      VALIDATE_HINT: 'Queda pendiente hasta que lo valides.',
       VISIBILITY: 'En la biblioteca ven',
       visibilities: {
         own_content: 'Solo su propio contenido',
@@ -197,7 +187,7 @@ export default {
     },
     currency: {
       TITLE: 'Moneda',
-      TEXT: 'En la que cobras a tus clientes.',
+      TEXT: 'En la que cobras a tus clientes. Si la cambias, tus planes y productos no estarán a la venta hasta que les pongas un precio nuevo.',
     },
     signUp: {
       TITLE: 'Cuestionario de registro',

@@ -12,11 +12,11 @@ export default {
       PICTURES: 'Your picture',
       PICTURES_TEXT: 'This is how clients recognise you.',
       PHOTO: 'Profile picture',
-      LOGO: 'Logo of your business',
+      LOGO: 'Business logo',
       ABOUT: 'About you and your business',
       NAME: 'First name',
       SURNAME: 'Last name',
-      BUSINESS: 'Name of your business',
+      BUSINESS: 'Business name',
       LOCATION: 'Where you work',
       locations: {
         online: 'Online',

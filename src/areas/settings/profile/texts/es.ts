@@ -38,7 +38,7 @@ export default {
       CHANGE: 'Cambiar correo',
       CONFIRM: 'Confirmar correo',
       TO_CLIENTS: 'Correo para tus clientes',
-      TO_CLIENTS_TEXT: 'Si prefieres que te escriban a una dirección distinta de la de acceso.',
+      TO_CLIENTS_TEXT: 'Si prefieres que te escriban a un correo distinto del de acceso.',
     },
   },
 }

@@ -42,10 +42,10 @@ export default {
     },
     viewcollaborator: {
       DATE: 'In the team since',
-      CLIENTSCOMPLIANCE: 'Tasks done by the clients',
+      CLIENTSCOMPLIANCE: 'Tasks completed by clients',
       TOTALTHIS: 'Sessions this month',
       TOTALPAST: 'Sessions last month',
-      DURATION: 'Average length of a session',
+      DURATION: 'Average session length',
     },
     deleteCollaborator: {
       SWAL_TITLE: 'This team member has __count__ active client',

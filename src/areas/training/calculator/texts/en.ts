@@ -7,7 +7,7 @@ export default {
       NODATA: 'Enter a weight and up to 36 repetitions.',
       OF: 'of',
       PERCENTAGE: 'Percentages',
-      REP: 'rep.',
+      REP: 'RM',
       REPETICIONES: 'Repetitions',
       RM: 'RM',
       TITLE: '1RM calculator',

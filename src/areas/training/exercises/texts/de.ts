@@ -10,7 +10,6 @@ export default {
         CREATEXERCISE: 'Neue Übung',
         TOTALEXERCISES: '__count__ Übung',
         TOTALEXERCISES_plural: '__count__ Übungen',
-        TOTALEXERCISESSINGLE: '__count__ Übungen',
         EMPTY: 'Keine Übungen gefunden',
         ADVANCEFILTER: 'Filter öffnen',
         SEEMORE: 'Mehr anzeigen',

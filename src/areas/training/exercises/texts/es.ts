@@ -10,7 +10,6 @@ export default {
         CREATEXERCISE: 'Nuevo ejercicio',
         TOTALEXERCISES: '__count__ ejercicio',
         TOTALEXERCISES_plural: '__count__ ejercicios',
-        TOTALEXERCISESSINGLE: '__count__ ejercicios',
         EMPTY: 'No se han encontrado ejercicios',
         ADVANCEFILTER: 'Abrir los filtros',
         SEEMORE: 'Ver más',

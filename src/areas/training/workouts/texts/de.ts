@@ -2,11 +2,6 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  clients: {
-    table: {
-      FROM: '',
-    },
-  },
   dashboard: {
     swal: {
       CHANGEMODE: 'Modus wechseln',
@@ -41,6 +36,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
+      SUPERSET_ROUNDS: 'Supersatz mit __count__ Runde',
+      SUPERSET_ROUNDS_plural: 'Supersatz mit __count__ Runden',
       NORESULT: 'Kein Ergebnis',
       REST: 'Pause',
       RESULTS: 'Ergebnisse',
@@ -66,6 +63,7 @@ export default {
       REST: '__seconds__ Sekunden Pause',
     },
     viewworkout: {
+      REST_SECONDS: '__seconds__ Sekunden Pause',
       ADDBLOCK: 'Neuer Block',
       ADDEXERCISE: 'Übung hinzufügen',
       ADDREST: 'Neue Pause',
@@ -116,13 +114,6 @@ export default {
       WORKOUT_STANDARD_DESC_4: 'Kunden tragen Wiederholungen und Gewichte ein',
       WORKOUT_STANDARD_DESC_5: 'Gut für Kraft und Ausdauer',
       WO_TEXT: 'Wie genau soll dieses Workout sein? Du kannst das beim Erstellen noch ändern.',
-    },
-  },
-  profileprof: {
-    edit: {
-      metrics: {
-        SECONDS: 'Sekunden',
-      },
     },
   },
   rovorizovide: {

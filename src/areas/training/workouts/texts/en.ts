@@ -1,9 +1,4 @@
 export default {
-  clients: {
-    table: {
-      FROM: 'of',
-    },
-  },
   dashboard: {
     swal: {
       CHANGEMODE: 'Change mode',
@@ -38,6 +33,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
+      SUPERSET_ROUNDS: 'Superset of __count__ round',
+      SUPERSET_ROUNDS_plural: 'Superset of __count__ rounds',
       NORESULT: 'No result',
       REST: 'rest',
       RESULTS: 'Results',
@@ -63,12 +60,13 @@ export default {
       REST: 'Rest for __seconds__ seconds',
     },
     viewworkout: {
+      REST_SECONDS: 'Rest of __seconds__ seconds',
       ADDBLOCK: 'Add block',
       ADDEXERCISE: 'Add exercise',
       ADDREST: 'Add rest',
       ADITIONALINFO: 'Additional instructions',
-      BLOCKDESCRIPTION: 'Description of the block',
-      BLOCKTITLE: 'Title of the block',
+      BLOCKDESCRIPTION: 'Block description',
+      BLOCKTITLE: 'Block title',
       CREATEWORK: 'Save workout',
       DELETEBLOCK: 'Delete block',
       DELETEWORKOUT: 'Delete workout',
@@ -113,13 +111,6 @@ export default {
       WORKOUT_STANDARD_DESC_4: 'Clients log repetitions and weights',
       WORKOUT_STANDARD_DESC_5: 'Good for strength and conditioning',
       WO_TEXT: 'How much detail does this workout need? You can change your mind while you build it.',
-    },
-  },
-  profileprof: {
-    edit: {
-      metrics: {
-        SECONDS: 'seconds',
-      },
     },
   },
   rovorizovide: {

@@ -2,11 +2,6 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  clients: {
-    table: {
-      FROM: 'de',
-    },
-  },
   dashboard: {
     swal: {
       CHANGEMODE: 'Cambiar de modo',
@@ -28,10 +23,10 @@ export default {
       workouts: {
         ADDWORKOUT: 'Nuevo entrenamiento',
         CONTINUE: '¿Quieres seguir con «__%s__»?',
-        COPYOK: 'Entrenamiento copiado',
+        COPYOK: 'Entrenamiento duplicado',
         HEADING: 'Entrenamientos',
-        INFOTEXT: 'Sesiones que creas una vez y programas tantas veces como quieras.',
-        FIRST: 'Empieza con los ejercicios de tu biblioteca y crea tu primera sesión.',
+        INFOTEXT: 'Se crean una vez y se programan tantas veces como quieras.',
+        FIRST: 'Para empezar, combina ejercicios de tu biblioteca.',
         NOTSAVE: 'Hay un entrenamiento sin guardar',
         PRINT: 'Imprimir',
         SEARCH: 'Buscar entrenamientos',
@@ -41,6 +36,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
+      SUPERSET_ROUNDS: 'Superserie de __count__ ronda',
+      SUPERSET_ROUNDS_plural: 'Superserie de __count__ rondas',
       NORESULT: 'Sin resultado',
       REST: 'de descanso',
       RESULTS: 'Resultados',
@@ -66,6 +63,7 @@ export default {
       REST: 'Descanso de __seconds__ segundos',
     },
     viewworkout: {
+      REST_SECONDS: 'Descanso de __seconds__ segundos',
       ADDBLOCK: 'Añadir bloque',
       ADDEXERCISE: 'Añadir ejercicio',
       ADDREST: 'Añadir descanso',
@@ -118,13 +116,6 @@ export default {
       WO_TEXT: '¿Cuánto detalle necesita este entrenamiento? Puedes cambiar de idea mientras lo creas.',
     },
   },
-  profileprof: {
-    edit: {
-      metrics: {
-        SECONDS: 'segundos',
-      },
-    },
-  },
   rovorizovide: {
     CHANGENAME: 'Guardar como nuevo entrenamiento',
     EXISTSWORKOUT: 'Este nombre ya existe',
@@ -148,7 +139,7 @@ export default {
         activity: {
           workouts: {
             ADDWORKOUT: 'Nueva rutina',
-            COPYOK: 'Rutina copiada',
+            COPYOK: 'Rutina duplicada',
             HEADING: 'Rutinas',
             NOTSAVE: 'Hay una rutina sin guardar',
             SEARCH: 'Buscar rutinas',

@@ -35,4 +35,4 @@ export const shownMember = (member: SupersetMember): ShownExercise => ({
 })
 
 export const supersetHeading = (rounds: number | string) =>
-  `${t('modals.basicvieworkout.SUPERSERIE')} ${rounds} ${t('modals.basicvieworkout.ROUNDS', { count: Number(rounds) })}`
+  t('modals.basicvieworkout.SUPERSET_ROUNDS', { count: Number(rounds) })

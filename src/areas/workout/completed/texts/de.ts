@@ -6,7 +6,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
-      ENDSUPERSERIE: 'Ende des Supersatzes mit',
+      ENDSUPERSERIE: 'Ende des Supersatzes mit __count__ Runde',
+      ENDSUPERSERIE_plural: 'Ende des Supersatzes mit __count__ Runden',
     },
     viewresultgroupworkout: {
       COMPLETEDBYPTALERT: 'Diese Ergebnisse hat __name__ eingetragen.',

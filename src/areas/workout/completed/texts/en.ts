@@ -6,13 +6,14 @@ export default {
   },
   modals: {
     basicvieworkout: {
-      ENDSUPERSERIE: 'End of the superset of',
+      ENDSUPERSERIE: 'End of the superset of __count__ round',
+      ENDSUPERSERIE_plural: 'End of the superset of __count__ rounds',
     },
     viewresultgroupworkout: {
       COMPLETEDBYPTALERT: 'These results were entered by __name__.',
       COMPLIANCE: 'Compliance',
       DURATION: 'Duration',
-      PHOTO: 'Photo of the workout',
+      PHOTO: 'Workout photo',
       RANKING: 'Ranking',
     },
   },

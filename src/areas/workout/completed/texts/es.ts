@@ -1,12 +1,13 @@
 export default {
   clients: {
     clientside: {
-      NOCOMPLETED: 'No completado',
+      NOCOMPLETED: 'Sin completar',
     },
   },
   modals: {
     basicvieworkout: {
-      ENDSUPERSERIE: 'Fin de la superserie de',
+      ENDSUPERSERIE: 'Fin de la superserie de __count__ ronda',
+      ENDSUPERSERIE_plural: 'Fin de la superserie de __count__ rondas',
     },
     viewresultgroupworkout: {
       COMPLETEDBYPTALERT: 'Estos resultados los ha introducido __name__.',

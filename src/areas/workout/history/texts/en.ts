@@ -2,7 +2,7 @@ export default {
   clients: {
     cardioHistory: {
       EARLIER: 'Earlier months',
-      EMPTY: 'No records of this cardio in this month yet',
+      EMPTY: 'No records of this cardio for this month yet',
       HISTORYCARDIO: 'Cardio history',
       LATER: 'Later months',
       MAXCALORIESSHORT: 'Calories',
@@ -31,8 +31,8 @@ export default {
   },
   modals: {
     basicvieworkout: {
-      FULL_WORKOUT: 'See the whole workout',
-      RESULTSNOTFOUND: 'No results in this month',
+      FULL_WORKOUT: 'View the whole workout',
+      RESULTSNOTFOUND: 'No results for this month',
     },
     viewworkout: {
       REPSMINUS: 'reps',

@@ -15,7 +15,7 @@ export default {
     SELECTARCH: 'Your own pictures',
   },
   library: { activity: { cardios: { SELECT_CARDIO_IMAGE: 'Choose a picture for the activity' } } },
-  dashboard: { clientstatus: { SEEMORE: 'See more' } },
+  dashboard: { clientstatus: { SEEMORE: 'Show more' } },
   modals: { viewrecipe: { UPLOAD: 'Upload' } },
   profileprof: { edit: { account: { CONFIRM: 'Confirm' } } },
 }

@@ -3,7 +3,7 @@ export default {
     days: {
       PATTERN: 'dd/mm/yyyy',
       OPEN: 'Choose from the calendar',
-      UNREADABLE: 'Write the day, month and year, such as 05/01/2025.',
+      UNREADABLE: 'Enter day, month and year, for example 05/01/2025.',
       TOO_EARLY: 'Choose a day from __day__ on.',
       TOO_LATE: 'Choose a day up to __day__.',
       CHOOSE_RANGE: 'Choose the days',
@@ -14,8 +14,8 @@ export default {
       NEXT_MONTH: 'Next month',
       MONTH: 'Month',
       YEAR: 'Year',
-      ZONE: 'Times are those of __zone__, not of your device.',
-      DEVICE_ZONE: 'Times are those of your device (__zone__), not of the studio (__studio__).',
+      ZONE: 'Times are in the __zone__ time zone, not your device’s.',
+      DEVICE_ZONE: 'Times are in your device’s time zone (__zone__), not the studio’s (__studio__).',
     },
   },
 }

@@ -4,7 +4,7 @@ export default {
     CANCEL: 'Stop uploading',
     CHANGE_PICTURE: 'Change picture',
     CHOOSE_PICTURE: 'Choose a picture',
-    ENLARGE: 'Show it large',
+    ENLARGE: 'Enlarge picture',
   },
   library: { documents: { ERROR: 'The file couldn’t be uploaded' } },
   profileprof: {

@@ -2,7 +2,7 @@ export default {
   kit: {
     phone: {
       COUNTRY: 'Change the country: __country__ __code__',
-      INVALID: 'This phone number isn’t valid. Check the country, and write only digits.',
+      INVALID: 'This phone number isn’t valid. Check the country, and use digits only.',
     },
   },
 }

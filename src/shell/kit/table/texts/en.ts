@@ -14,7 +14,7 @@ export default {
     FIRST_PAGE: 'First page',
     HELP: 'Help',
     LAST_PAGE: 'Last page',
-    LEAD_TO_CLIENT: 'Make a client',
+    LEAD_TO_CLIENT: 'Turn into a client',
     NEXT_PAGE: 'Next page',
     NO_RESULTS: 'Nothing found',
     OPEN: 'Open',

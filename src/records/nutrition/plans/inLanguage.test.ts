@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { entryOf } from '../foods/entries'
+import type { FoodFacts } from '../foods/food'
+import type { ClientPlan } from './clientPlans'
+import { planInLanguage } from './inLanguage'
+
+const facts = { type: 'specific', energy: 52, carbs: 11, protein: 0, fat: 0 } as const
+const apple: FoodFacts = {
+  ...facts,
+  _id: 'apple',
+  name: { default: 'Apple', es: 'Manzana', de: 'Apfel' },
+  options: {
+    default: [{ optionName: 'piece', optionValue: 180 }],
+    es: [{ optionName: 'pieza', optionValue: 180 }],
+    de: [{ optionName: 'Stück', optionValue: 180 }],
+  },
+}
+
+test('a client reads the foods of a plan in the client’s language, but what was typed as it was typed', () => {
+  const piece = { ...entryOf(apple, 'es'), measure: { name: 'pieza', value: 180 } }
+  const foodInTheMeal = [
+    piece,
+    { ...piece, _id: 'second row', measure: undefined },
+    { ...piece, name: 'Mi manzana' },
+    entryOf({ ...facts, _id: 'cake', name: 'Tarta' }, 'es'),
+  ]
+  const plan = { meals: [{ option: [{ foodInTheMeal, recipes: [] }] }] } as unknown as ClientPlan
+  const shown = planInLanguage(plan, 'de', (id) => (id === 'apple' ? apple : undefined))
+  expect(
+    shown.meals[0]!.option[0]!.foodInTheMeal.map(({ name, measure }) => [name, measure?.name].join(' ')),
+  ).toEqual(['Apfel Stück', 'Apfel ', 'Mi manzana pieza', 'Tarta '])
+})

@@ -1,0 +1,48 @@
+import type { FoodEntry } from '../foods/entries'
+import { foodName, measuresOf, type FoodFacts } from '../foods/food'
+import type { ClientPlan } from './clientPlans'
+
+/**
+ * A plan holds its foods under the names that they had for whoever wrote it. The client reads those that the library has in
+ * the client's language; what was typed by hand stays.
+ */
+export function planInLanguage(
+  plan: ClientPlan,
+  language: string,
+  foodOf: (id: string) => FoodFacts | undefined,
+): ClientPlan {
+  const entries = plan.meals.flatMap(({ option }) => option.flatMap(({ foodInTheMeal }) => foodInTheMeal))
+  // By their names, since the second row of a food has an id of its own.
+  const known = new Map<string, FoodFacts>()
+  for (const { _id, name } of entries) {
+    const food = foodOf(_id)
+    if (food && isNameOf(food, name)) known.set(name, food)
+  }
+
+  function translated(entry: FoodEntry): FoodEntry {
+    const food = known.get(entry.name)
+    if (!food) return entry
+    const measure = entry.measure && { ...entry.measure, name: measureName(food, entry.measure.name) }
+    return { ...entry, name: foodName(food, language), ...(measure && { measure }) }
+  }
+
+  function measureName(food: FoodFacts, name: string): string {
+    for (const options of Object.values(food.options ?? {})) {
+      const place = options.findIndex((option) => option.optionName === name)
+      if (place >= 0) return measuresOf(food, language)[place]?.optionName ?? name
+    }
+    return name
+  }
+
+  const meals = plan.meals.map((meal) => ({
+    ...meal,
+    option: meal.option.map((option) => ({
+      ...option,
+      foodInTheMeal: option.foodInTheMeal.map(translated),
+    })),
+  }))
+  return { ...plan, meals }
+}
+
+const isNameOf = ({ name }: FoodFacts, written: string) =>
+  typeof name !== 'string' && Object.values(name).includes(written)
