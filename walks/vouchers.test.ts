@@ -59,7 +59,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await page.getByRole('button', { name: /^History/ }).click()
   await duo.getByRole('button', { name: 'Reactivate' }).click()
   await duo.getByRole('listitem').getByRole('button', { name: 'Delete' }).last().click()
-  await page.getByText('Session 2 of 15-05-2025').waitFor()
+  await page.getByText('Session 2 from 15-05-2025').waitFor()
   await page.getByRole('button', { name: 'Return session' }).click()
   await told(page, 'The session is back on the voucher')
   await duo.getByText('1/2').waitFor()

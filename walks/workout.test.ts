@@ -195,7 +195,7 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
   await enter(coach, 0, '5', '100')
   await press(coach, 'Next')
   await press(coach, 'Save')
-  await coach.getByText('done and saved').waitFor()
+  await coach.getByText('completed and saved').waitFor()
 
   const { task, sets } = await viewed(id)
   expect([task.completedByProfessional, sets?.slice(0, 2)]).toEqual([true, ['5 x 45.4', ' x ']])
