@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
-import { press, sees } from './signUp/forms'
+import { Application, press, type Window } from './application'
+import { sees } from './signUp/forms'
 
 let app: Application
 beforeAll(async () => {

@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core'
 import type { Browser, BrowserContextOptions, Page, WebSocket } from 'playwright-core'
 import { expect } from 'vitest'
 import type { TrackedEvent } from '@/shell/tracking'
+import { catchAlerts } from './alerts'
 import { Backend, demoPassword } from './backend'
 import { watchFocus } from './focus'
 
@@ -85,7 +86,7 @@ export class Application {
     return this.openAs('new@demo.test', path, options)
   }
 
-  /** A window that has not gone anywhere yet; `errors` collects what goes wrong inside it, also for whoever uses keys. */
+  /** A window that has not gone anywhere yet; `errors` collects what goes wrong inside it, also for whoever uses keys; `told` reads its `alerts`. */
   async blankWindow(email: string | undefined, options: BrowserContextOptions = {}): Promise<Window> {
     const token = email && (await this.backend.tokenOf(email))
     const localStorage = token ? [{ name: 'login-token', value: token }] : []
@@ -107,7 +108,7 @@ export class Application {
     page.on('websocket', (line) => this.lines.set(page, line))
     // A line that goes with its document is never said to be closed.
     page.on('request', (request) => request.isNavigationRequest() && this.lines.delete(page))
-    return Object.assign(page, { errors })
+    return Object.assign(page, { errors, alerts: await catchAlerts(page) })
   }
 
   /** The first link of the newest mail. */
@@ -122,13 +123,17 @@ export class Application {
   }
 }
 
-export type Window = Page & { errors: string[] }
+export type Window = Page & { errors: string[]; alerts: string[] }
 
 export async function signIn(page: Page, email: string, password = demoPassword): Promise<void> {
   await page.locator('#email').fill(email)
   await page.locator('#password').fill(password)
   await page.locator('#password').press('Enter')
 }
+
+/** Presses the button of that name; of several the last, which is that of what lies on top. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click()
 
 /** Leads somebody who looks after Eva to her page; answers her id. */
 export async function openEva(page: Page): Promise<string> {

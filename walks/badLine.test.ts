@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
+import { Application, press, type Window } from './application'
 import { box, message } from './chat/steps'
 import { evasWorkouts } from './evasWorkouts'
 import { lineTo } from './line'
@@ -23,8 +23,6 @@ afterAll(async () => {
   line.close()
   await app.stop()
 })
-
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 /** The line comes and goes while something is done, and every other time it loses the answers before it breaks. */
 async function whileItFlaps(work: () => Promise<void>): Promise<void> {

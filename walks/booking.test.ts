@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
+import { Application, press, type Window } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -8,7 +8,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 } }
-const press = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
 const field = (page: Window, label: string) => page.getByLabel(label, { exact: true })
 
 test('an offer is published, and a client books and cancels with her voucher', async () => {

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from './application'
+import { Application, press, tracked, type Window } from './application'
 import { demoPassword } from './backend'
-import { fill, phone, press, sees } from './signUp/forms'
+import { fill, phone, sees } from './signUp/forms'
 import { answerAsNina } from './signUp/steps'
 
 let app: Application

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application } from './application'
-import { phone, press, sees } from './signUp/forms'
+import { Application, press } from './application'
+import { phone, sees } from './signUp/forms'
 
 let app: Application
 beforeAll(async () => {

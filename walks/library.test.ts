@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from './alerts'
 import { Application, tracked, type Window } from './application'
 
 let app: Application
@@ -17,12 +18,6 @@ async function open(email: string, path: string): Promise<Window> {
   await page.route(/youtube\.com/, (route) => route.fulfill({ body: '' }))
   await page.goto(app.url + path)
   return page
-}
-
-/** The word of success goes by itself. */
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'detached' })
 }
 
 test('a cardio activity is made with a picture, changed and deleted; the platform’s are only looked at', async () => {

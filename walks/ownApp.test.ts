@@ -1,6 +1,6 @@
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from './application'
+import { Application, press, tracked, type Window } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -9,7 +9,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const section = '/perfil?section=myPlatforms'
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const subject = (page: Window) => page.getByLabel('Subject')
 const icon = (page: Window) => page.getByRole('img', { name: 'Preview: Icon' }).locator('img')
 

@@ -1,6 +1,6 @@
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
+import { Application, press, type Window } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -8,7 +8,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const field = (page: Window, name: string) => page.locator(`[name=${name}]`)
 
 /** Answers the picture's address once it has arrived. */

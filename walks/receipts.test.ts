@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, openEva, type Window } from './application'
+import { Application, foundBackend, openEva, press, type Window } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -9,7 +9,6 @@ afterAll(() => app.stop())
 
 const openReceipts = () => app.openAs('coach@demo.test', '/pagos-externos')
 const dialog = (page: Window) => page.getByRole('dialog').last()
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 async function enter(page: Window, lines: [name: string, quantity: string, price: string][]): Promise<void> {
   for (const [place, [name, quantity, price]] of lines.entries()) {

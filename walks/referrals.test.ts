@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from './application'
+import { Application, press, tracked, type Window } from './application'
 import { asked, openOnPhone } from './outside/simulatedPhone'
-import { fill, press, sees } from './signUp/forms'
+import { fill, sees } from './signUp/forms'
 
 let app: Application
 beforeAll(async () => {

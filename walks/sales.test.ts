@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, tracked, type Window } from './application'
-import { command, press, told } from './forms/steps'
+import { told } from './alerts'
+import { Application, foundBackend, press, tracked, type Window } from './application'
+import { command } from './forms/steps'
 
 let app: Application
 beforeAll(async () => {

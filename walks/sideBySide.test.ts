@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
+import { Application, press, type Window } from './application'
 import { openClient } from './clients/oneClient'
-import { command, press } from './forms/steps'
+import { command } from './forms/steps'
 
 let app: Application
 beforeAll(async () => {

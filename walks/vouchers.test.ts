@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from './alerts'
 import { Application, openEva, type Window } from './application'
 
 let app: Application
@@ -17,11 +18,6 @@ async function openVouchers(): Promise<Window> {
 const entryOf = (page: Window, name: string) => page.getByRole('article', { name })
 const press = (page: Window, name: string) =>
   page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'detached' })
-}
 
 test('a voucher is given, used up, and comes back from the history', async () => {
   const page = await openVouchers()
@@ -63,7 +59,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await page.getByRole('button', { name: /^History/ }).click()
   await duo.getByRole('button', { name: 'Reactivate' }).click()
   await duo.getByRole('listitem').getByRole('button', { name: 'Delete' }).last().click()
-  await page.getByText('Session 2 of 15-05-2025').waitFor()
+  await page.getByText('Session 2 from 15-05-2025').waitFor()
   await page.getByRole('button', { name: 'Return session' }).click()
   await told(page, 'The session is back on the voucher')
   await duo.getByText('1/2').waitFor()

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { TaskOf } from '@/records/planning'
 import type { SimpleItem } from '@/records/training'
-import { Application, type Window } from './application'
+import { Application, press, type Window } from './application'
 import { evasWorkouts } from './evasWorkouts'
 
 const phone = { viewport: { width: 360, height: 740 } }
@@ -23,7 +23,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const reps = (page: Page, row: number) => page.getByLabel('Reps').nth(row)
 const weight = (page: Page, row: number) => page.getByLabel(/^Weight/).nth(row)
 const tick = (page: Page, row: number) => page.getByLabel('Set done').nth(row)
@@ -196,7 +195,7 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
   await enter(coach, 0, '5', '100')
   await press(coach, 'Next')
   await press(coach, 'Save')
-  await coach.getByText('done and saved').waitFor()
+  await coach.getByText('completed and saved').waitFor()
 
   const { task, sets } = await viewed(id)
   expect([task.completedByProfessional, sets?.slice(0, 2)]).toEqual([true, ['5 x 45.4', ' x ']])

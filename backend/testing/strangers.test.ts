@@ -3,16 +3,17 @@ import { Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { DEFAULT_PREFERENCES, mayUseClient, refuse } from '@/records'
+import { DEFAULT_PREFERENCES, mayUseClient, refuse, type CollaboratorRights } from '@/records'
 import { anybody, ownClient, signedIn, staff } from '@backend/access'
 import { entries } from '@backend/areas'
 import { fillDemo } from '@backend/demo'
 import { is, method, publication, query, type Context } from '@backend/engine'
-import type { Entry } from '@backend/engine/entries'
+import type { Entries, Entry } from '@backend/engine/entries'
 import { Service } from '@backend/engine/service'
 import { readSettings } from '@backend/settings'
 import { strangersOf } from './strangers'
 import { openEntries } from './strangers/onPurpose'
+import { covered } from './strangers/rights'
 
 const folder = mkdtempSync(join(tmpdir(), 'strangers-'))
 let service: Service
@@ -44,14 +45,49 @@ test('no entry shows or changes what is not the caller’s, and none throws but 
   if (holes.length > 0) expect.fail([...holes, advice].join('\n\n'))
 }, 600_000)
 
-test('a collaborator without any right reaches nothing that one would grant', async () => {
-  const none = Object.fromEntries(Object.keys(DEFAULT_PREFERENCES.colab).map((right) => [right, false]))
-  await service.run(({ store }) => {
+const everyRight = Object.keys(covered) as (keyof typeof covered)[]
+const collaborator = { 'a collaborator without the right': 'trainer@demo.test' }
+
+/** The coach's collaborators have all rights but these. */
+const withhold = (rights: string[], visibility: CollaboratorRights['visibility'] = 'all_content') =>
+  service.run(({ store }) => {
     const { _id } = store.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
-    store.Professionals.update(_id, { 'preferences.colab': { ...none, visibility: 'own_content' } })
+    const granted = Object.keys(DEFAULT_PREFERENCES.colab).map((right) => [right, !rights.includes(right)])
+    store.Professionals.update(_id, { 'preferences.colab': { ...Object.fromEntries(granted), visibility } })
   })
-  const asked = strangersOf(service, { 'a collaborator without rights': 'trainer@demo.test' })
+
+test('a collaborator without any right reaches nothing that one would grant', async () => {
+  await withhold(Object.keys(DEFAULT_PREFERENCES.colab), 'own_content')
+  const asked = strangersOf(service, collaborator)
   const holes = await asked(entries)
+  if (holes.length > 0) expect.fail(holes.join('\n\n'))
+}, 600_000)
+
+test('each right is asked for by itself, also where another covers the same fields', async () => {
+  /** Which entries lead to what the collaborator had no right for when `asked` was made. */
+  async function openedBy(asked: (entries: Entries) => Promise<string[]>, among: Entries): Promise<Entries> {
+    const opened: Entries = {}
+    for (const [name, entry] of Object.entries(among))
+      if ((await asked({ [name]: entry })).length > 0) opened[name] = entry
+    return opened
+  }
+
+  await withhold(everyRight)
+  const withoutAny = strangersOf(service, collaborator)
+  await withhold([])
+  const behindRights = await openedBy(withoutAny, entries)
+
+  const holes: string[] = []
+  for (const right of everyRight) {
+    await withhold([right])
+    const without = strangersOf(service, collaborator)
+    await withhold([])
+    const behindIt = await openedBy(without, behindRights)
+    if (Object.keys(behindIt).length === 0)
+      holes.push(`No entry asks for ${right}, or the demo has nothing behind it.`)
+    await withhold([right])
+    holes.push(...(await without(behindIt)).map((hole) => `Without ${right}: ${hole}`))
+  }
   if (holes.length > 0) expect.fail(holes.join('\n\n'))
 }, 600_000)
 

@@ -1,6 +1,7 @@
 import type { BrowserContextOptions } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, tracked, type Window } from '../application'
+import { told } from '../alerts'
+import { Application, openEva, press, tracked, type Window } from '../application'
 import { cell, drag } from '../calendarGrid'
 
 let app: Application
@@ -11,7 +12,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const items = (page: Window, title: string) => page.locator('.calendar-item', { hasText: title })
 const rows = (page: Window) => page.locator('.person-row')
 const viewer = (page: Window) => page.locator('#viewEventModalPt')
@@ -40,11 +40,6 @@ async function plan(page: Window, title: string, days: string[], others: number)
       _dateTimeArray: ${JSON.stringify(days)}.map((day) => new Date(day + 'T12:00Z')),
     })
   })()`)
-}
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
 }
 
 async function askToBook(page: Window, name: string): Promise<string> {

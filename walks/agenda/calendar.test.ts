@@ -1,6 +1,6 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { Application, press, tracked, type Window } from '../application'
 import { cell, drag, middleOf } from '../calendarGrid'
 
 let app: Application
@@ -10,7 +10,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const item = (within: Window | Locator, title: string) => within.locator('.calendar-item', { hasText: title })
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const slot = (page: Window, time: string) => page.locator(`[data-time="${time}:00"]`).last()
 
 async function show(page: Window, day: string, view?: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, foundBackend, type Window } from '../application'
 
 let app: Application
@@ -10,11 +11,6 @@ afterAll(() => app.stop())
 const top = (page: Window) => page.locator('dialog:modal').last()
 const press = (page: Window, name: string) => top(page).getByRole('button', { name, exact: true }).click()
 const rowOf = (page: Window, name: string) => page.getByRole('row').filter({ hasText: name })
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
-}
 
 /** Stores a series with so many sessions a day, from tomorrow on. */
 async function plan(page: Window, session: object, days = 1, aDay = 1): Promise<void> {

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -7,7 +7,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const press = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
 const choose = (page: Window, name: string) => page.getByRole('radio', { name, exact: true }).check()
 const field = (page: Window, label: string) => page.getByLabel(label, { exact: true })
 const side = (page: Window, name: string) => page.getByRole('dialog').getByRole('region', { name })

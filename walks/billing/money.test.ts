@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
-import { press, told } from '../forms/steps'
+import { told } from '../alerts'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {

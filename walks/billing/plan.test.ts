@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn, tracked, type Window } from '../application'
-import { fill, phone, press, sees } from '../signUp/forms'
+import { Application, press, signIn, tracked, type Window } from '../application'
+import { fill, phone, sees } from '../signUp/forms'
 
 let app: Application
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, tracked, type Window } from '../application'
+import { Application, openEva, press, tracked, type Window } from '../application'
 import { fileOfSize } from '../chosenFile'
 import { box, message, write } from './steps'
 
@@ -12,7 +12,6 @@ afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 } }
 const entry = (page: Window, name: string) => page.getByRole('listitem').getByRole('link', { name })
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function openTalk(email: string, name: string, options = {}): Promise<Window> {
   const page = await app.openAs(email, '/chat', options)

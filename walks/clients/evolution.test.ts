@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { weightMetricId } from '@/records'
-import { Application, tracked, type Window } from '../application'
+import { Application, press, tracked, type Window } from '../application'
 import { fileOfSize } from '../chosenFile'
-import { openClient, press, stored } from './oneClient'
+import { openClient, stored } from './oneClient'
 
 let app: Application
 beforeAll(async () => {

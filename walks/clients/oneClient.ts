@@ -21,7 +21,3 @@ export async function openClient(
 }
 
 export const stored = (page: Window, id: string) => page.evaluate<Client>(`Clients.get('${id}')`)
-
-/** The button of that name in what lies on top. */
-export const press = (page: Window, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Client } from '@/records'
-import { Application, tracked, type Window } from '../application'
-import { openClient, press, stored } from './oneClient'
+import { Application, press, tracked, type Window } from '../application'
+import { openClient, stored } from './oneClient'
 
 let app: Application
 beforeAll(async () => {

@@ -38,6 +38,8 @@ export async function startTour(page: Window, url: string) {
       const faults = await faultsAt(1440)
       await page.setViewportSize({ width: 360, height: 740 })
       faults.push(...(await faultsAt(360)), ...(await faultsWithBigLetters()))
+      if (await page.locator('#topNavMobile > a + .title:empty').count())
+        faults.push('has no title in the phone’s bar (`placeOf`)')
       if (await page.locator('.not-found').isVisible()) faults.push(`finds nothing at ${address}`)
       return [...page.errors.splice(0), ...faults]
     },

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
-import { command, pagesOf, press, told } from './steps'
+import { told } from '../alerts'
+import { Application, press, type Window } from '../application'
+import { command, pagesOf } from './steps'
 
 let app: Application
 beforeAll(async () => {

@@ -1,14 +1,5 @@
 import type { Window } from '../application'
 
-export const press = (page: Window, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
-
-/** The word of success goes by itself. */
-export async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'detached' })
-}
-
 export async function command(page: Window, row: string, name: string): Promise<void> {
   await page.getByRole('row', { name: row }).getByRole('button', { name: 'Actions' }).click()
   await page.getByRole('menuitem', { name }).click()

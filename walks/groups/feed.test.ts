@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -11,7 +11,6 @@ afterAll(() => app.stop())
 const phone = { viewport: { width: 360, height: 740 } }
 const box = (page: Window) => page.getByRole('textbox', { name: 'Message' }).last()
 const post = (page: Window, text: string) => page.getByRole('article').filter({ hasText: text }).last()
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 async function write(page: Window, text: string): Promise<void> {
   await box(page).fill(text)

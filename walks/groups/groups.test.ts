@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, press, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -8,8 +8,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const dialog = (page: Window) => page.getByRole('dialog').last()
-const press = (page: Window, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 const shows = (page: Window, text: string | RegExp) =>
   page.getByText(text).locator('visible=true').first().waitFor()
 

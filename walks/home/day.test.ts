@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend } from '../application'
-import { openPhone, planner, press, sees } from './steps'
+import { Application, foundBackend, press } from '../application'
+import { openPhone, planner, sees } from './steps'
 
 let app: Application
 let team: Awaited<ReturnType<typeof planner>>

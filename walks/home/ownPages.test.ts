@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, signIn } from '../application'
+import { Application, foundBackend, press, signIn } from '../application'
 import { fileOfSize } from '../chosenFile'
-import { openPhone, planner, press, sees } from './steps'
+import { openPhone, planner, sees } from './steps'
 
 let app: Application
 beforeAll(async () => {

@@ -4,9 +4,6 @@ import type { Application, Window } from '../application'
 export const openPhone = (app: Application, path = '/inicio'): Promise<Window> =>
   app.openAs('eva@demo.test', path, { viewport: { width: 360, height: 740 } })
 
-export const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
-
 export const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 
 /** A window of Eva's coach, who plans for her. */

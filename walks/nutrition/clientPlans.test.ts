@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
-import { openClient, press, stored } from '../clients/oneClient'
+import { Application, press, tracked, type Window } from '../application'
+import { openClient, stored } from '../clients/oneClient'
 
 let app: Application
 beforeAll(async () => {

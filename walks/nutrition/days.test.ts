@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, type Window } from '../application'
+import { Application, openEva, press, type Window } from '../application'
 import { cell } from '../calendarGrid'
 
 let app: Application
@@ -11,8 +11,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 } }
-const press = (page: Window, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 const onTop = (page: Window) => page.locator('dialog[open]').last()
 const newestMail = async () => (await app.open('/outbox')).locator('article').first().innerText()
 

@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { told } from '../alerts'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -9,16 +10,10 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const path = '/libreria/recetas'
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const field = (page: Window, name: string) => page.getByRole('dialog').getByRole('textbox', { name }).last()
 const card = (page: Window, name: string) => page.getByRole('article').filter({ hasText: name })
 const names = (page: Window) => expect.poll(() => page.getByRole('article').locator('h2').allInnerTexts())
 const dimmed = (page: Window) => expect.poll(() => page.locator('.recipe-hidden').count())
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
-}
 
 test('a recipe needs rations and a name of its own, and keeps its grams when saved in ounces', async () => {
   const page = await app.openEmpty(path)

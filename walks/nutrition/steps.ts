@@ -1,5 +1,4 @@
-import type { Window } from '../application'
-import { press } from '../forms/steps'
+import { press, type Window } from '../application'
 
 export async function addOats(page: Window): Promise<void> {
   await press(page, 'Add foods')

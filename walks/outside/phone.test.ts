@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn, type Window } from '../application'
+import { Application, press, signIn } from '../application'
 import { asked, openOnPhone } from './simulatedPhone'
 
 let app: Application
@@ -7,8 +7,6 @@ beforeAll(async () => {
   app = await Application.start({ PHONE_APP_NEWEST: '3.0.0', PHONE_APP_OLDEST: '2.0.0' })
 })
 afterAll(() => app.stop())
-
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 test('without any key a page asks nobody else, and logs no error', async () => {
   const page = await app.blankWindow('coach@demo.test')

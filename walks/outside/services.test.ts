@@ -2,8 +2,8 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { Page } from 'playwright-core'
 import type { AmplitudeEvent, Properties } from '@/records/outside'
 import { startReceiver, type Receiver } from '@backend/testing/receiver'
-import { Application, openEva, signIn } from '../application'
-import { fill, press } from '../signUp/forms'
+import { Application, openEva, press, signIn } from '../application'
+import { fill } from '../signUp/forms'
 
 /** The support chat's script: a messenger over everything, and a list of what it was told. */
 const widget = `

@@ -1,6 +1,6 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, tracked, type Window } from '../application'
+import { Application, openEva, press, tracked, type Window } from '../application'
 import { cell, drag, middleOf } from '../calendarGrid'
 
 let app: Application
@@ -21,7 +21,6 @@ async function openAt(day: string, options?: BrowserContextOptions): Promise<Win
 }
 
 const task = (within: Window | Locator, title: string) => within.locator('.calendar-item', { hasText: title })
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const figure = (page: Window, type: string) => page.locator(`[data-metric=${type}] dd`).innerText()
 
 async function place(page: Window, title: string, moment: string, more: object = { type: 'bodyStats' }) {

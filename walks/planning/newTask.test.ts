@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, foundBackend, tracked, type Window } from '../application'
 
 let app: Application
@@ -32,11 +33,6 @@ async function begin(page: Window, card: string): Promise<void> {
   await page.getByRole('button', { name: 'New task' }).click()
   await field(page, 'Day').fill(typed(afterMonday(0)))
   await dialog(page).getByRole('button', { name: card }).click()
-}
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
 }
 
 const tasks = (page: Window) =>

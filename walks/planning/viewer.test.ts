@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { CalendarEvent, TaskOf } from '@/records/planning'
+import { told } from '../alerts'
 import { Application, foundBackend, openEva, type Window } from '../application'
 
 let app: Application
@@ -13,11 +14,6 @@ const press = (page: Window, name: string | RegExp) =>
   top(page).getByRole('button', { name, exact: true }).click()
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000)
 const typed = (date: Date) => date.toLocaleDateString('en-GB')
-
-async function told(page: Window, text: string): Promise<void> {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
-}
 
 async function choose(page: Window, command: string): Promise<void> {
   await press(page, 'More options')

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, type Window } from '../application'
+import { Application, foundBackend, press, type Window } from '../application'
 import { closed, openCard, top } from './steps'
 
 let app: Application
@@ -9,7 +9,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const library = '/libreria/programas'
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const day = (page: Window, number: number) => page.getByRole('group', { name: `Day ${number}`, exact: true })
 const week = (page: Window, number: number) =>
   page.getByRole('region', { name: `Week ${number}`, exact: true })

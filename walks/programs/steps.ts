@@ -1,6 +1,5 @@
 import { expect } from 'vitest'
-import type { Window } from '../application'
-import { press } from '../forms/steps'
+import { press, type Window } from '../application'
 
 export const top = (page: Window) => page.locator('dialog:modal').last()
 export const closed = (page: Window) => expect.poll(() => page.locator('dialog:modal').count()).toBe(0)

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, press, type Window } from '../application'
 import { fileOfSize } from '../chosenFile'
 
 let app: Application
@@ -9,7 +9,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const openLook = (email = 'coach@demo.test') => app.openAs(email, '/perfil?section=myPlatforms')
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const brandOf = (page: Window) =>
   page.evaluate(() => document.documentElement.style.getPropertyValue('--brand'))
 

@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, openEva, signIn } from '../application'
 
 let app: Application
@@ -14,12 +15,6 @@ const answer = (within: Locator, question: string, name: 'Yes' | 'No') =>
   within.getByRole('group', { name: question }).getByRole('radio', { name }).check()
 const own = (page: Page, path: string) =>
   page.evaluate(`Professionals.findOne({ 'personalData.name': 'Marta' }).${path}`)
-
-/** Waits until the alert has come and gone. */
-async function told(page: Page, text: string) {
-  await page.getByText(text).waitFor()
-  await page.getByText(text).waitFor({ state: 'hidden' })
-}
 
 test('business, phone and time zone are there after a reload; a phone with letters stores nothing', async () => {
   const page = await app.openAs('coach@demo.test', '/perfil')
@@ -38,7 +33,7 @@ test('business, phone and time zone are there after a reload; a phone with lette
   await about.getByRole('switch').uncheck()
   await about.getByLabel('Time zone', { exact: true }).selectOption('Atlantic/Canary')
   await press(about, 'Save')
-  await page.getByText('The profile is up to date.').waitFor()
+  await told(page, 'The profile is up to date.')
   await page.reload()
   expect(await about.getByLabel('Time zone', { exact: true }).inputValue()).toBe('Atlantic/Canary')
   expect(await own(page, 'personalData')).toMatchObject({
@@ -88,7 +83,7 @@ test('a cancelling limit needs its minutes, and closing the chat’s question st
   await press(chat, 'Save')
   await page.getByText('Apply the message limit to all clients?').waitFor()
   await page.keyboard.press('Escape')
-  await page.getByText('Your preferences are saved.').waitFor()
+  await told(page, 'Your preferences are saved.')
   expect(await own(page, 'preferences.chat.preferencesLimitChat')).toEqual({
     limitChat: 'true',
     limitNumChat: 30,
@@ -156,7 +151,7 @@ test('a collaborator who may not see contact data is sent none, and can still ed
   expect(await known()).not.toMatch(/"email"|"phone"/)
   await press(trainer.getByRole('dialog'), 'Save')
   await press(trainer, 'Save changes')
-  await trainer.getByText('The profile is up to date.').waitFor()
+  await told(trainer, 'The profile is up to date.')
   expect(trainer.errors).toEqual([])
 })
 
@@ -203,7 +198,7 @@ test('on a phone the list leads to the sign-up questions, which need all three g
   await second.fill('Run a marathon')
   await answer(questions, 'Ask for their weight', 'No')
   await press(questions, 'Save')
-  await page.getByText('Your changes are saved.').waitFor()
+  await told(page, 'Your changes are saved.')
   expect(await page.evaluate('Professionals.findOne({}).preferences.signUpQuestions')).toMatchObject({
     objective2: 'Run a marathon',
     askWeight: false,

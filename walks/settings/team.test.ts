@@ -1,13 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { Application, press, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
   app = await Application.start()
 })
 afterAll(() => app.stop())
-
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function startDeleting(page: Window, name: string): Promise<void> {
   await page.getByRole('row', { name }).getByRole('button', { name: 'Actions' }).click()

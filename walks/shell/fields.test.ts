@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
-import { openClient, press, stored } from '../clients/oneClient'
+import { Application, press, type Window } from '../application'
+import { openClient, stored } from '../clients/oneClient'
 
 let app: Application
 beforeAll(async () => {
@@ -39,7 +39,7 @@ test('a tag that was only typed goes into the sign-up link, and one that the tea
   const tag = page.getByRole('combobox', { name: 'Tag' })
   await tag.fill('fuer')
   await press(page, 'Continue')
-  await page.getByText('Choose one from the list, or empty the field.').waitFor()
+  await page.getByText('Choose one from the list, or clear the field.').waitFor()
   await tag.fill('Fuerza')
   await press(page, 'Continue')
   await page.getByText('Everybody who signs up with the link gets this tag.').waitFor()

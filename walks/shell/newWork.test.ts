@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, press, type Window } from '../application'
 import { cell } from '../calendarGrid'
-import { press } from '../forms/steps'
 import { addOats } from '../nutrition/steps'
 import { addSquats, beginWorkout, editor } from '../training/steps'
 

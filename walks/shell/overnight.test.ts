@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, press } from '../application'
 import { evasWorkouts } from '../evasWorkouts'
 
 let app: Application
@@ -7,8 +7,6 @@ beforeAll(async () => {
   app = await Application.start()
 })
 afterAll(() => app.stop())
-
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('pages that are left open overnight go on with the new day', async () => {
   const coach = await app.openAs('coach@demo.test')

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn, tracked, type Window } from '../application'
-import { fill, phone, press, sees } from './forms'
+import { Application, press, signIn, tracked, type Window } from '../application'
+import { fill, phone, sees } from './forms'
 
 let app: Application
 beforeAll(async () => {

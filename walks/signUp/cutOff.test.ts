@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn, type Window } from '../application'
-import { fill, phone, press, sees } from './forms'
+import { Application, press, signIn, type Window } from '../application'
+import { fill, phone, sees } from './forms'
 import { answerAsNina, register } from './steps'
 
 let app: Application

@@ -2,10 +2,6 @@ import type { Window } from '../application'
 
 export const phone = { viewport: { width: 360, height: 740 } }
 
-export async function press(page: Window, name: string): Promise<void> {
-  await page.getByRole('button', { name, exact: true }).click()
-}
-
 /** Fills the fields that are in sight, by their labels. */
 export async function fill(page: Window, values: Record<string, string>): Promise<void> {
   for (const [name, value] of Object.entries(values)) await page.getByRole('textbox', { name }).fill(value)

@@ -1,5 +1,5 @@
-import type { Window } from '../application'
-import { fill, press } from './forms'
+import { press, type Window } from '../application'
+import { fill } from './forms'
 
 export async function register(page: Window, email: string, business = 'Café Ñú 2'): Promise<void> {
   await fill(page, { 'Business name': business, 'e-mail address': email, password: 'secret' })

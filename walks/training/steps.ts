@@ -1,5 +1,4 @@
-import type { Window } from '../application'
-import { press } from '../forms/steps'
+import { press, type Window } from '../application'
 
 export const editor = (page: Window) => page.locator('.workout-editor')
 

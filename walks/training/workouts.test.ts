@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, tracked, type Window } from '../application'
+import { Application, foundBackend, press, tracked, type Window } from '../application'
 import { addSquats, beginWorkout, editor } from './steps'
 
 let app: Application
@@ -9,7 +9,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const library = '/libreria/workouts'
-const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const lines = (page: Window) => page.locator('.exercise-line')
 const notes = (page: Window) =>
   page

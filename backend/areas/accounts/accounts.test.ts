@@ -21,7 +21,7 @@ beforeAll(async () => {
         language: 'de',
         password: hash,
       })
-      for (const name of ['coach', 'guessed', 'besieged', 'beside', 'invited', 'gone']) {
+      for (const name of ['coach', 'guessed', 'besieged', 'beside', 'invited', 'gone', 'regular']) {
         createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
       }
     },
@@ -207,9 +207,9 @@ it('an account can be locked, opened again and given a new password from outside
 })
 
 it('keeps whoever comes back signed in, and nobody who stays away for 90 days', async () => {
-  const page = await signedIn('coach@demo.test', 'next one')
+  const page = await signedIn('regular@demo.test')
   const { token } = page.connection
-  const { _id } = accountByEmail(backend.service.records, 'coach@demo.test')!
+  const { _id } = accountByEmail(backend.service.records, 'regular@demo.test')!
   const holds = () => accountOfToken(backend.service.hidden, token!, backend.service.clock.now()) === _id
   await backend.moveClock({ days: 60 })
   await page.call('registerActivityInApp', _id, '', '', 'UTC', 0, {}, '')

@@ -45,7 +45,7 @@ export const signUpLink = {
     run: ({ prepared }) => prepared,
   }),
 
-  /** Tells how somebody has joined. No analytics service listens. */
+  /** Tells how a client has joined. Nothing keeps it: the product analytics follow professionals and collaborators alone. */
   setAmplitudeUserSignUpForm: method({
     who: anybody,
     args: [is.ignored<object>(), is.object({ method: is.text(100) })],

@@ -1,6 +1,6 @@
 import { kindWord, type AssignedItem, type AssignedType } from '@/records/assigning'
 import { getAppliedLanguage } from '@/shell/language'
-import { selectByLang } from '@/shell/words/localTexts'
+import { selectByLang, withinSentence } from '@/shell/words/localTexts'
 import { capitalizeString } from '@/records'
 import { verticalText } from '@/shell/words/verticals'
 
@@ -15,9 +15,8 @@ export interface Subject {
 }
 
 export function subjectOf(type: AssignedType, item: AssignedItem): Subject {
-  const language = getAppliedLanguage()
   const word =
-    type === 'workout' ? verticalText('clients.groups.WORKOUT').toLowerCase() : kindWord(type, language)
+    type === 'workout' ? verticalText('clients.groups.WORKOUT') : kindWord(type, getAppliedLanguage())
   const title = typeof item.name === 'string' ? item.name : (selectByLang(item.name) ?? '')
-  return { type, item, title, word: language === 'de' ? capitalizeString(word) : word }
+  return { type, item, title, word: withinSentence(capitalizeString(word)) }
 }

@@ -19,6 +19,7 @@ export const NotesSection = lazyPart(() => import('./profile/notesSection.vue'))
 
 /** `editAllergies(form)` changes the form's list, which its opener keeps until he saves. */
 export { allergyNames, editAllergies, showAllergies } from './profile/allergies'
+export const AllergiesField = lazyPart(() => import('./profile/allergies/allergiesField.vue'))
 
 /** Where his birth date is entered, among others. */
 export { editProfile } from './profile/edit/editProfile'

@@ -1,7 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat.js'
 import utc from 'dayjs/plugin/utc.js'
-import { languageOf, type Language } from '@/texts'
+import type { Language } from '@/texts'
+import { grammarOf } from '@/texts/grammar'
 import { offsetIn } from './timeZones'
 
 /** A moment as records, forms and other services give it. A text without a zone means the clock on the wall. */
@@ -39,24 +40,20 @@ export function clockText(clock: Dayjs, pattern: string, language: Language): st
 
 /** A clock's day, or its days up to another's, as people write them in their language: "5 de enero", "29.–30. Jan.". */
 export function writtenDays(
-  language: Language,
+  language: string,
   parts: Intl.DateTimeFormatOptions,
   clock: { valueOf(): number },
   last = clock,
 ): string {
-  const format = new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, {
-    timeZone: 'UTC',
-    ...parts,
-  })
+  const format = new Intl.DateTimeFormat(grammarOf(language).region, { timeZone: 'UTC', ...parts })
   return format.formatRange(clock.valueOf(), last.valueOf())
 }
 
 /** A whole day in words: "Monday 4 January", "lunes 4 de enero", "Montag, 4. Januar"; with its year if wanted. */
 export function dayText(language: string, clock: { valueOf(): number }, year?: 'year'): string {
-  const known = languageOf(language) ?? 'en'
   const parts = { weekday: 'long', day: 'numeric', month: 'long', year: year && 'numeric' } as const
-  const text = writtenDays(known, parts, clock)
-  return known === 'de' ? text : text.replace(',', '')
+  const text = writtenDays(language, parts, clock)
+  return grammarOf(language).commaAfterWeekday ? text : text.replace(',', '')
 }
 
 /** True for a date and for a text that names an existing day: "2025-02-31" does not. */

@@ -1,3 +1,5 @@
+import { grammarOf } from '@/texts/grammar'
+
 export interface TimeZone {
   /** Its name in the database of time zones, such as "America/Argentina/Buenos_Aires". */
   tz: string
@@ -64,7 +66,7 @@ export function generateListTimezones(now = new Date()): TimeZone[] {
 
 /** In words: "Central European Time", "hora de Europa central". */
 export function zoneName(zone: string, language: string, date: Date): string {
-  const format = new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, {
+  const format = new Intl.DateTimeFormat(grammarOf(language).region, {
     timeZone: zone,
     timeZoneName: 'longGeneric',
   })

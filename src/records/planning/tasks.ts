@@ -141,11 +141,25 @@ export type AnyTask = CalendarEvent | NutritionCalendarEvent
 export const isNutritionDay = (task: AnyTask): task is NutritionCalendarEvent =>
   task.type === 'nutritionPlan' || task.type === 'unplannedNutrition' || task.type === 'uncalendarNutrition'
 
+/** By which field a kind of task names the item that its result belongs to. Results of a workout belong to its exercises. */
+const itemFields: { [Type in TaskType]: keyof Contents[Type] | undefined } = {
+  workout: undefined,
+  cardio: 'cardioLibraryId',
+  videoSession: 'videoSessionId',
+  liveSession: undefined,
+  bodyStats: undefined,
+  bodyPhoto: undefined,
+  registerActivity: undefined,
+  programMsg: undefined,
+  programForm: 'formId',
+  nextProgramStart: undefined,
+  archiveClient: undefined,
+}
+
 /** What a task's result belongs to: with another one it is another task. */
 export function itemOf(task: PlannedContent | AnyTask): string | undefined {
-  if (task.type === 'cardio') return task.cardioLibraryId
-  if (task.type === 'videoSession') return task.videoSessionId
-  return task.type === 'programForm' ? task.formId : undefined
+  const field = (itemFields as Record<string, string | undefined>)[task.type]
+  return field && (task as unknown as Record<string, string | undefined>)[field]
 }
 
 export const TASK_LIMITS = { title: 200, text: 5000 }

@@ -111,6 +111,15 @@ describe('who sees what', () => {
     ])
   })
 
+  test('the phone leads wherever the wide bar does, but to the editor of the own website', () => {
+    const all = { ...spaniard, validateColabContent: true, campaignExists: true }
+    for (const viewer of [all, { ...collaborator, mayAccessPayments: true }]) {
+      const onPhone = [...routesIn(viewer, 'footer'), ...routesIn(viewer, 'more'), 'landingCustom']
+      const wide = (['topBar', 'tools', 'account'] as const).flatMap((menu) => routesIn(viewer, menu))
+      expect(wide.filter((name) => !onPhone.includes(name))).toEqual([])
+    }
+  })
+
   test('nobody is led to a page that he may not open', () => {
     const pages = new Map<string, Group>(
       Object.values(sections).flatMap((list) => list.map(({ name, group }) => [name, group] as const)),

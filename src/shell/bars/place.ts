@@ -53,6 +53,11 @@ export function placeOf(route: Route): Place {
       return { title: 'chat.CHATS', back: 'home' }
     case 'dashboardClientPast':
       return { title: 'dashboard.topnavbar.AGENDA' }
+    // In English alone, as the pages are.
+    case 'designSystem':
+      return { title: 'Design system', back: 'home' }
+    case 'styleResources':
+      return { title: 'Style resources', back: 'home' }
     case 'clientTags':
       return { title: 'dashboard.topnavbar.CLIENTS', back: 'clients' }
     case 'pexoAcademyDetail':

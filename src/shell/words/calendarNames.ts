@@ -1,5 +1,6 @@
 import { getAppliedLanguage, t } from '@/shell/language'
 import type { Language } from '@/texts'
+import { grammarOf } from '@/texts/grammar'
 
 const shortDays = [
   'dashboard.calendar.SUNDAY',
@@ -41,7 +42,7 @@ export const getDayWeek = inLanguage(longDays)
 export const getMonthNames = inLanguage(months)
 
 /** The name of a day where there is little room: "Tue", "Mar", "Di". */
-export const shortenedDay = (name: string) => name.slice(0, getAppliedLanguage() === 'de' ? 2 : 3)
+export const shortenedDay = (name: string) => name.slice(0, grammarOf(getAppliedLanguage()).weekdayLetters)
 
 /** "L,X 31/12/2025", the letters of some days and the end, as people read it: "Monday, Wednesday until 31/12/2025". */
 export function translateRepeatDays(repetition: string): string {

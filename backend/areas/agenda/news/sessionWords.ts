@@ -3,6 +3,7 @@ import { clockIn, dayText } from '@/records/figures/dates'
 import { offsetIn, zoneName } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
 import { languageOf, type Language } from '@/texts'
+import { grammarOf } from '@/texts/grammar'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import type { Context, ReadContext } from '@backend/engine'
 
@@ -53,7 +54,7 @@ function timeFor(context: ReadContext, userId: string | undefined, language: Lan
   const own = visitedFrom(context, userId) ?? studio
   const zone = sessionType === 'online' ? own : studio
   const differs = offsetIn(studio, date.getTime()) !== offsetIn(own, date.getTime())
-  const written = (hours: string) => (language === 'de' ? `${hours} Uhr` : hours)
+  const written = grammarOf(language).hour
   const withZone = (hours: string) =>
     differs ? `${written(hours)} (${zoneName(zone, language, date)})` : written(hours)
   const clock = clockIn(zone, date)

@@ -36,6 +36,7 @@ export const periods = {
 
 export type PeriodName = keyof typeof periods
 
+/** Days end 59 ms into their last second, as for all who ask these calls: so everybody counts the same payments. */
 export function boundsOf(name: PeriodName, zone: string, now: Date): { startDate?: Date; endDate: Date } {
   const { from, until = 0 }: Period = periods[name]
   const clock = clockIn(zone, now)

@@ -1,14 +1,13 @@
 import type { Dayjs } from 'dayjs'
 import { clockText } from '@/records/figures/dates'
 import { getAppliedLanguage, t } from '@/shell/language'
+import { grammarOf } from '@/texts/grammar'
 
 const hourMs = 3_600_000
 
-/** Spanish writes its months in small letters. */
 export function dayInWords(clock: Dayjs, pattern: string): string {
   const language = getAppliedLanguage()
-  const text = clockText(clock, pattern, language)
-  return language === 'es' ? text.toLowerCase() : text
+  return grammarOf(language).date(clockText(clock, pattern, language))
 }
 
 /** Whole days, and on the last day whole hours. Nothing once it is over. */

@@ -3,7 +3,7 @@ import { ownProfessional } from '@/shell/account/account'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { withRoutines } from '@/shell/words/verticals'
-import { languageOf } from '@/texts'
+import { languageOf, type Language } from '@/texts'
 
 /** That of the settings; whoever has chosen none there reads the names in the language of the page. */
 const ownLanguage = () =>
@@ -17,9 +17,12 @@ export function achievementName({ type, goal, name }: Achievement): string {
   return name[ownLanguage() ?? 'default'] ?? name.default
 }
 
+/** The name by which the picture of an award is saved. */
+const fileNames: Record<Language, keyof Achievement['name']> = { en: 'en', es: 'es', de: 'default' }
+
 export function awardFileName({ name }: Achievement): string {
   const language = ownLanguage()
-  return `${((language === 'es' || language === 'en') && name[language]) || name.default}.jpg`
+  return `${(language && name[fileNames[language]]) || name.default}.jpg`
 }
 
 export function kindOfAchievement({ category }: Achievement): string {
