@@ -43,6 +43,6 @@ test('an announcement shows without its script, in the reader’s language, and 
   await card.waitFor({ state: 'detached' })
 
   const trainer = await app.openAs('trainer@demo.test', '/dashboard')
-  await trainer.getByRole('button', { name: 'See what’s new' }).waitFor()
+  await trainer.getByRole('heading', { level: 1 }).waitFor()
   expect(await trainer.getByText('Forty').count()).toBe(0)
 })

@@ -366,6 +366,6 @@ test('her business figures of the last 30 days tell the same story', async () =>
   await tab(ana, 'Service')
   await textOf(figures).toContain('10 Assigned activities 30 % Average compliance 100 % Session attendance')
   await textOf(figures).toContain('Sessions 1 / 1 100% Workout 2 / 9 22.2%')
-  await textOf(figures).toContain('Workout 4 2 votes')
+  await textOf(figures).toContain('Workout 4 2 ratings')
   expect([...ana.errors, ...ben.errors, ...nina.errors]).toEqual([])
 })

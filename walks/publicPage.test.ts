@@ -69,7 +69,7 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   expect(await card.text()).toContain('"og:title" content="Get &#60;b&#62;strong')
 
   expect(await visitor.getByRole('link', { name: 'Buy now' }).getAttribute('href')).toMatch(/\?addon=\w+$/)
-  await visitor.getByRole('link', { name: 'I want 1 month' }).click()
+  await visitor.getByRole('link', { name: 'Sign up for 1 month' }).click()
   await visitor.waitForURL(/checkout-form\/\w+\?product=\w+$/)
   await visitor.getByText('Strength coaching').waitFor()
   expect([...page.errors, ...visitor.errors]).toEqual([])

@@ -50,7 +50,7 @@ test('a weekly meeting is made in the short form, and one of it is moved', async
   expect(await item(page, 'Staff meeting').count()).toBe(4)
 
   await drag(page, item(monday, 'Staff meeting'), wednesday)
-  await page.getByText('07/05/2031 (10:00 - 11:30)').waitFor()
+  await page.getByText('07/05/2031 (10:00–11:30)').waitFor()
   await press(page, 'Save')
   await page.getByText('Choose what you want to do.').waitFor()
   await press(page, 'Cancel')

@@ -29,7 +29,7 @@ test('a refund takes no more than is left, and other windows, the balance and to
   for (const [typed, answer] of [
     ['', 'Check what you typed'],
     ['1.500', 'Enter an amount above 0, with two decimals at most.'],
-    ['140.01', /at most 140$/],
+    ['140.01', 'Enter an amount above 0 and up to 140'],
   ] as const) {
     await dialog(coach).getByLabel('Amount').fill(typed)
     await coach.keyboard.press('Enter')
@@ -44,7 +44,7 @@ test('a refund takes no more than is left, and other windows, the balance and to
     .filter({ hasText: '140€ -- 19.99€ refunded' })
     .getByRole('button', { name: 'Refund' })
     .click()
-  await other.getByText('at most 120.01 €').waitFor()
+  await other.getByText('up to 120.01 €').waitFor()
   await expect.poll(() => figureIn(summary, 'Balance')).toBeCloseTo(balance - 19.99)
 
   const settings = await app.openAs('coach@demo.test', '/perfil?section=documents')

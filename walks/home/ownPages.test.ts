@@ -33,7 +33,7 @@ test('what she measures on her own page completes the task that asks for it toda
   await press(eva, 'Save')
   await eva.waitForURL('**/medidas')
   await eva.goto(`${app.url}/inicio`)
-  await eva.locator('.today [data-type=bodyStats]').getByLabel('Done').waitFor()
+  await eva.locator('.today [data-type=bodyStats]').getByLabel('Completed').waitFor()
 })
 
 test('a long nickname is refused, and a failed save keeps the new photo', async () => {

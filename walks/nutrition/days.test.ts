@@ -63,7 +63,7 @@ test('a day that her coach moves while Eva fills it in stays the day on which sh
   const page = await app.openAs('eva@demo.test', `/nutricion?task=${id}`, phone)
   await page.getByRole('checkbox').first().check()
   const day = await page.locator('header p').innerText()
-  const later = `{ date: new Date(${planned}.date.getTime() + 2 * 86_400_000) }`
+  const later = `{ date: new Date(${planned}.date.getTime() + 60 * 86_400_000) }`
   await coach.evaluate(`qvCall('updateEventNutriToClient', ${later}, '${id}')`)
   await press(page, 'Finish the day')
   await page.getByRole('button', { name: 'Edit the day' }).waitFor()

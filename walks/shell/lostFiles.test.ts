@@ -42,11 +42,11 @@ test('a page whose files a new version has taken away says so, and loads the new
   await coach.route('**/assets/newClientModal-*', (route) => route.fulfill({ status: 404 }))
   await add.click()
   await coach.getByText('We couldn’t load this part').waitFor()
-  expect(await coach.getByText('There is a new version').count()).toBe(0)
+  expect(await coach.getByText('There’s a new version').count()).toBe(0)
 
   await coach.route('**/index.html', (route) => route.fulfill({ body: 'Of another version' }))
   await add.click()
-  await coach.getByText('There is a new version').waitFor()
+  await coach.getByText('There’s a new version').waitFor()
   await coach.unrouteAll()
   await Promise.all([coach.waitForEvent('load'), coach.getByRole('button', { name: 'Reload' }).click()])
   await add.click()

@@ -81,5 +81,5 @@ test('invited clients get the e-mail that was sent, never the draft; collaborato
     text: expect.stringContaining('Glad to have you.'),
   })
   expect(client!.text).toContain('/checkout-form/ann')
-  expect(collaborator!.subject).toContain('Join the team')
+  expect(collaborator!.subject).toContain('Join ann Smith’s team')
 })
