@@ -42,7 +42,9 @@ test('a coach in New York plans a series and moves it: all of it begins at one h
   await page.getByRole('option', { name: 'Yoga' }).click()
   await choose(page, 'In person')
   await press(page, 'Continue')
-  await page.getByText('your device’s time zone (America/New York), not the studio’s (Europe/Madrid)').waitFor()
+  await page
+    .getByText('your device’s time zone (America/New York), not the studio’s (Europe/Madrid)')
+    .waitFor()
   await field(page, 'Date').fill('04/03/2031')
   await fillHours(page, '12:00', '13:00')
   await choose(page, 'Yes')
