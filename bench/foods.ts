@@ -18,7 +18,7 @@ export async function foodRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
     const page = await backend.open('coach')
-    page.connection.speak('es')
+    page.connection.setLanguage('es')
     const ask = (_search: string) =>
       page.subscribe('allFoodv2', { _search, _foodType: 'specific', _limit: 25 })
     const result = await timeTyping(['pechuga de pollo', 'platano', 'arroz integral'], ask, 'foodAllCount')

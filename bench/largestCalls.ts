@@ -116,7 +116,7 @@ export async function largestCallRows(): Promise<Row[]> {
     const user = email ? service.records.Users.findOne({ 'emails.address': email }) : undefined
     const context = service.contextOf(user?._id)
     const filling = new Filling(service, context.professional?._id ?? context.client?._id ?? '')
-    const page = service.connect({ connectionId: 'page', address: '', send() {}, hangUp() {} })
+    const page = service.connect({ connectionId: 'page', address: '', send() {}, disconnect() {} })
     page.hello({ number: 1, token: user?._id, language: 'en', subscriptions: [], calls: [] })
     for (const [name, { args, call, follow }] of Object.entries<Entry>(entries)) {
       if (follow) {

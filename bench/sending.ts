@@ -24,7 +24,7 @@ export function timeUntilSent(
 ): Taken {
   let text = ''
   const send = (update: Update) => (text = written(update))
-  const peer = service.connect({ connectionId: `${connections++}`, address: 'bench', send, hangUp() {} })
+  const peer = service.connect({ connectionId: `${connections++}`, address: 'bench', send, disconnect() {} })
   peer.hello({ number: 1, token: 'coach', language: 'en', subscriptions: [], calls: [] })
   peer.deliver()
   const [from, busy] = [performance.now(), process.cpuUsage()]

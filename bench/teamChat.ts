@@ -36,7 +36,7 @@ function openWindow(service: Service, token: string, heard: (text: string) => vo
       waiting.delete(id)
     }
   }
-  const peer = service.connect({ connectionId: token, address: token, send, hangUp() {} })
+  const peer = service.connect({ connectionId: token, address: token, send, disconnect() {} })
   peer.hello({ number: 1, token, language: 'en', subscriptions: [], calls: [] })
   peer.subscribe({ id: 1, name: 'conversationList', args: ['clients', false, '', 30] })
   peer.deliver()

@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import { io, type Socket } from 'socket.io-client'
 import { kindWord } from '@/records/assigning'
 import { getArrayDatesRepetition } from '@/records/planning'
-import { fromJson, randomId, toJson, type Answer, type Hello, type Update } from '@/store'
+import { fromJson, randomId, toJson, type Answer, type HelloMessage, type Update } from '@/store'
 import { startLogin } from '@backend/areas/accounts/logins'
 import { hourMs, type Context } from '@backend/engine'
 import { addStaff } from '@backend/testing'
@@ -83,7 +83,7 @@ class Attacker {
     return attacker
   }
 
-  greet(hello: Partial<Hello> = {}): Promise<void> {
+  greet(hello: Partial<HelloMessage> = {}): Promise<void> {
     const number = ++this.greetings
     const plain = { number, token: tokens.coach, language: 'en', subscriptions: [], calls: [] }
     this.socket.emit('hello', toJson({ ...plain, ...hello }))

@@ -18,8 +18,8 @@ export class Attempts {
   private readonly tries = new Map<string, Tries>()
 
   constructor(
-    private readonly free: number,
-    private readonly forgivenMs: number,
+    private readonly triesWithoutPause: number,
+    private readonly forgetOneEveryMs: number,
   ) {}
 
   /** Counts one more for the key, or refuses it while the pause lasts. */
@@ -27,7 +27,7 @@ export class Attempts {
     this.checkPause(key, now)
     const last = now.getTime()
     const count = this.countOf(key, last) + 1
-    const beyond = Math.ceil(count) - this.free
+    const beyond = Math.ceil(count) - this.triesWithoutPause
     const pause = beyond < 0 ? 0 : Math.min(firstPauseMs * 2 ** beyond, longestPauseMs)
     this.tries.delete(key)
     // Tries that have waited for their turn may come out of order: without a pause, none is too early.
@@ -55,7 +55,7 @@ export class Attempts {
     if (!tries) return 0
     // A clock that was set back forgives nothing, and adds nothing either.
     const passed = Math.max(0, now - tries.last)
-    return Math.max(0, tries.count - passed / this.forgivenMs)
+    return Math.max(0, tries.count - passed / this.forgetOneEveryMs)
   }
 
   private forgetOldest(now: number): void {

@@ -6,7 +6,7 @@ const stored = { weight: 'kg', height: 'cm' }
 
 /** Kilograms or centimetres, typed or converted, and kept to the hundredth; nothing for an empty field. */
 export const bodyMeasure = (measure: keyof typeof stored) =>
-  is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
+  is.transformed(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
     const typed = numberOf(given)
     if (given === '' || typed === 0) return undefined
     const { min, max, read } = limitsOf(measure, stored[measure])

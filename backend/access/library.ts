@@ -17,7 +17,7 @@ import { byLanguage, languages } from '@/texts'
 import { is, type ReadContext, type Shape } from '@backend/engine'
 import { matching } from './lists'
 
-export function leaderOf(context: ReadContext): Professional | undefined {
+export function leaderOfStaff(context: ReadContext): Professional | undefined {
   return context.store.Professionals.get(teamOf(context) ?? '')
 }
 
@@ -34,7 +34,7 @@ export const shelvesOf = <K extends LibraryKind, Store extends ReadContext['stor
 export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = maySeeItem) {
   return is.record(kind, (context, record) => {
     const item = record as LibraryItem
-    if (!may(context, item, leaderOf(context))) return false
+    if (!may(context, item, leaderOfStaff(context))) return false
     if (!item.removed) return true
     const isInReview = !!context.store.ItemsToValidate.get(item._id)
     if (isInReview && may === maySeeItem) return true
@@ -54,7 +54,7 @@ export function queueEntry(
     'ItemsToValidate',
     (context, entry) => {
       if (entry.team !== teamOf(context) || (kind && kindOfEntry(entry) !== kind)) return false
-      return may(context, entry, leaderOf(context)) || refuse('not-allowed')
+      return may(context, entry, leaderOfStaff(context)) || refuse('not-allowed')
     },
     whyGone,
   )
@@ -62,7 +62,7 @@ export function queueEntry(
 
 /** What somebody's lists hold: the same items as by `maySeeItem`, less the platform's where his team does without. */
 export function itemsSeenBy(context: ReadContext): Selector {
-  const leader = leaderOf(context) ?? refuse('not-allowed')
+  const leader = leaderOfStaff(context) ?? refuse('not-allowed')
   const platform = listsPlatformItems(leader) ? [PLATFORM] : []
   const owners = ownersSeenBy(context, leader)
   return {
@@ -73,7 +73,7 @@ export function itemsSeenBy(context: ReadContext): Selector {
 }
 
 /** What clients see of a team's items: one that is away for review stands there as it was approved. */
-export function standingItems({ store }: Pick<ReadContext, 'store'>, team: string | undefined): Selector {
+export function approvedItems({ store }: Pick<ReadContext, 'store'>, team: string | undefined): Selector {
   const inReview = store.ItemsToValidate.find({ team: team ?? null }).map(({ _id }) => _id)
   return { $or: [{ removed: { $ne: true } }, { _id: { $in: inReview } }] }
 }
@@ -124,6 +124,6 @@ export function tagged(field: string, tags: string[], logic: 'or' | 'and'): Sele
 
 /** A value per language, as editors write it. */
 export function inLanguages<S extends Shape>(value: S) {
-  const spoken = is.some(byLanguage([value])).entries
+  const spoken = is.partial(byLanguage([value])).entries
   return is.object({ default: value, ...spoken })
 }

@@ -25,7 +25,8 @@ export function pageOf({ limit, skip, sort = {} }: ListPage, orders: Orders): Re
 }
 
 /** An argument that asks for a page; the body gets what `find` and a publication take. */
-export const listPage = (orders: Orders) => is.made(is.object(pageFields), (page) => pageOf(page, orders))
+export const listPage = (orders: Orders) =>
+  is.transformed(is.object(pageFields), (page) => pageOf(page, orders))
 
 const dayOrOpen = is.either([is.exactly(''), is.day])
 
@@ -33,7 +34,7 @@ const filterValues = is.either([
   is.text(),
   is.list(is.text()),
   is.object({ startDate: dayOrOpen, endDate: dayOrOpen }),
-  is.some({ $gte: is.number(), $lte: is.number() }),
+  is.partial({ $gte: is.number(), $lte: is.number() }),
 ])
 
 /** The filters of a table, which can name only these fields. */
@@ -43,14 +44,14 @@ export const filterEntries = (fields: readonly string[]) =>
 /** The same where the body wants a selector. */
 export function tableFilters(fields: readonly string[]) {
   return is.optional(
-    is.made(filterEntries(fields), (all): Selector =>
-      Object.fromEntries(all.map((one) => [one.field, wanted(one.values)])),
+    is.transformed(filterEntries(fields), (all): Selector =>
+      Object.fromEntries(all.map((one) => [one.field, conditionFor(one.values)])),
     ),
     [],
   )
 }
 
-export function wanted(values: Taken<typeof filterValues>): unknown {
+export function conditionFor(values: Taken<typeof filterValues>): unknown {
   if (typeof values === 'string') return values
   if (Array.isArray(values)) return { $in: values }
   if ('startDate' in values) return { $gte: values.startDate, $lte: values.endDate || '9999' }

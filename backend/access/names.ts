@@ -35,4 +35,4 @@ export function checkNewNames(names: (string | undefined)[], known: (string | un
 }
 
 /** What somebody is called. */
-export const personName = is.made(is.filled(100), checkName)
+export const personName = is.transformed(is.filled(100), checkName)

@@ -20,7 +20,7 @@ export const ownClient = is.record('Clients', mayUseClient)
 export const teamMember = is.record('Professionals', isColleague)
 
 /** Those whom somebody has ticked in his team. Whoever has been dismissed since is left out: he can't be unticked any more. */
-export const teamMembers = is.made(is.list(is.id, 500), (ids, context) => {
+export const teamMembers = is.transformed(is.list(is.id, 500), (ids, context) => {
   const members = [...new Set(ids)].flatMap((id) => context.store.Professionals.get(id) ?? [])
   return members.map((member) => (isColleague(context, member) ? member._id : refuse('not-allowed')))
 })
@@ -37,7 +37,7 @@ export const ownProfile = is.record('Professionals', ({ professional }, { _id })
 export const ownAccount = is.record('Users', ({ user }, { _id }) => _id === user?._id)
 
 /** All clients whom the caller looks after: the same people as by `ownClient`. */
-export function clientsOf({ user, professional, team }: Staff): Selector {
+export function callersClientsSelector({ user, professional, team }: Staff): Selector {
   return {
     'subscriptionData.professionalId': team,
     ...(!hasRole(user, 'professional') && { 'subscriptionData.collaboratorId': professional._id }),
@@ -49,7 +49,7 @@ export const clientAt = ({ store }: ReadContext, account: Caller['user'], team: 
   account && store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': team })
 
 /** The professional whose settings hold for the caller, also for a client. */
-export const leaderAround = (context: ReadContext) =>
+export const leaderOfCaller = (context: ReadContext) =>
   context.store.Professionals.get(teamAround(context) ?? '')
 
 export const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })

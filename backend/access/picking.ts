@@ -1,7 +1,7 @@
 import { hasRole, mayUseClient, refuse, type Client } from '@/records'
 import type { Selector } from '@/store'
 import { is, type ReadContext } from '@backend/engine'
-import { selectClients } from './selection'
+import { clientTableSelector } from './selection'
 import type { Staff } from './who'
 
 type Asking = ReadContext & Staff
@@ -11,7 +11,7 @@ export const chosenTags = is.optional(is.list(is.id, 100), [])
 /** The active clients of a member of the team: all for its leader or in place of who has left, and for a collaborator those assigned to him. */
 export function clientsOfMember(caller: Asking, memberId: string): Selector {
   if (memberId !== caller.professional._id && !hasRole(caller.user, 'professional')) refuse('not-allowed')
-  const all = selectClients(caller, 'allActiveClients')
+  const all = clientTableSelector(caller, 'allActiveClients')
   const isForAll = memberId === caller.team || !caller.store.Professionals.get(memberId)
   return isForAll ? all : { $and: [all, { 'subscriptionData.collaboratorId': memberId }] }
 }

@@ -6,9 +6,9 @@ import { senderOf } from './senders'
  * So much a day for each key, beyond which `take` refuses with the reason. It is counted in the transaction: what is
  * undone has used nothing. Tries that count also when they fail are `Attempts`.
  */
-export function dailyRation(name: string, most: number, reason: string) {
+export function dailyLimit(name: string, most: number, reason: string) {
   /** Takes it, unless that is too much. */
-  function allows({ hidden: { Rations }, now }: Context, key: string, amount = 1): boolean {
+  function allows({ backendOnly: { Rations }, now }: Context, key: string, amount = 1): boolean {
     const _id = `${name} ${key}`
     const begun = Rations.get(_id)
     const { used, until } =
@@ -22,12 +22,12 @@ export function dailyRation(name: string, most: number, reason: string) {
 }
 
 /** One team can't use up what an address may get, or it could keep the others' invitations from it. */
-const ofTeamToAddress = dailyRation('invitations between', 5, 'invited-too-often')
-const toAddress = dailyRation('invitations to', 20, 'invited-too-often')
-const ofTeam = dailyRation('invitations of', 500, 'too-many-invitations')
+const ofTeamToAddress = dailyLimit('invitations between', 5, 'invited-too-often')
+const toAddress = dailyLimit('invitations to', 20, 'invited-too-often')
+const ofTeam = dailyLimit('invitations of', 500, 'too-many-invitations')
 
 /** Anybody can register any address and invite the whole world from there. */
-const ofNewcomer = dailyRation('invitations of newcomer', 5, 'confirm-address-first')
+const ofNewcomer = dailyLimit('invitations of newcomer', 5, 'confirm-address-first')
 
 /** Mails an account the link by which its owner confirms its address. */
 export const askToConfirmAgain = openJob<[userId: string]>()
@@ -48,8 +48,8 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
 }
 
 /** The news of sessions that move come by the dozen. */
-const betweenTeamAndClient = dailyRation('mails between', 100, 'too-many-mails')
-const mailsOfTeam = dailyRation('mails of', 20_000, 'too-many-mails')
+const betweenTeamAndClient = dailyLimit('mails between', 100, 'too-many-mails')
+const mailsOfTeam = dailyLimit('mails of', 20_000, 'too-many-mails')
 
 /** Why a client may not be written to. Anybody can add any address: whoever has not come in gets invitations only. */
 function hindrance(context: Context, { _id, userId, subscriptionData }: Client): string | undefined {
@@ -59,15 +59,15 @@ function hindrance(context: Context, { _id, userId, subscriptionData }: Client):
   return isWithin ? undefined : 'too-many-mails'
 }
 
-type Letter = Omit<Mail, 'to'>
+type MailContent = Omit<Mail, 'to'>
 
 /** It goes to the address that he signs in with. */
-function write({ store, mail }: Context, { userId }: Client, letter: Letter): void {
+function write({ store, mail }: Context, { userId }: Client, letter: MailContent): void {
   mail({ to: store.Users.get(userId)!.emails[0]!.address, ...letter })
 }
 
 /** What somebody sends to a client. */
-export function mailClient(context: Context, client: Client, letter: Letter): void {
+export function mailClientOrRefuse(context: Context, client: Client, letter: MailContent): void {
   const reason = hindrance(context, client)
   if (reason) refuse(reason)
   write(context, client, letter)
@@ -77,19 +77,19 @@ export function mailClient(context: Context, client: Client, letter: Letter): vo
  * What only tells of something, which takes place all the same, in the way that he has chosen for such news. False when he
  * may not be written to.
  */
-export function notifyClient(context: Context, client: Client, letter: Letter): boolean {
+export function mailClientIfWanted(context: Context, client: Client, letter: MailContent): boolean {
   if (hindrance(context, client)) return false
   if (takesMails(context, client)) write(context, client, letter)
   return true
 }
 
 /** What he has to know of his payments and his account, whatever news he has chosen. */
-export function informClient(context: Context, client: Client, letter: Letter): void {
+export function mailClientAlways(context: Context, client: Client, letter: MailContent): void {
   if (!hindrance(context, client)) write(context, client, letter)
 }
 
 /** News for the phone alone are mailed as long as he is signed in on none that could show them. */
-function takesMails({ hidden }: Context, { userId, settings }: Client): boolean {
+function takesMails({ backendOnly: hidden }: Context, { userId, settings }: Client): boolean {
   const choice = settings?.notifications ?? 'all'
   if (choice !== 'mobile') return choice !== 'none'
   return !hidden.Logins.get(userId!)?.tokens.some(({ playerId }) => playerId)

@@ -11,7 +11,7 @@ import {
 import type { Selector } from '@/store'
 import { is, type ReadContext, type Taken } from '@backend/engine'
 import { matching, searchText } from './lists'
-import { clientsOf } from './people'
+import { callersClientsSelector } from './people'
 import type { Staff, StaffContext } from './who'
 
 export const clientTable = is.optional(is.oneOf(clientTables), 'allActiveClients')
@@ -45,7 +45,7 @@ export const clientFilters = is.optional(
 
 /** With `_allClients` a command is about everybody in the table whom the filters leave. */
 export const choiceOfClients = is.object({
-  _allClients: is.optional(is.flag),
+  _allClients: is.optional(is.boolean),
   _table: clientTable,
   _findFilters: is.optional(clientFilters),
 })
@@ -69,12 +69,14 @@ const tables: Record<ClientTable, Selector> = {
  * Who is meant by a table and its filters. The list, its numbers and the commands for many clients all ask here, so
  * that the same people are shown, counted and changed.
  */
-export function selectClients(
+export function clientTableSelector(
   caller: Asking,
   table: ClientTable,
   filters?: Taken<typeof clientFilters>,
 ): Selector {
-  return { $and: [clientsOf(caller), tables[table], ...(filters ? narrowed(caller, filters) : [])] }
+  return {
+    $and: [callersClientsSelector(caller), tables[table], ...(filters ? narrowed(caller, filters) : [])],
+  }
 }
 
 function narrowed(caller: Asking, filters: Taken<typeof clientFilters>): Selector[] {
@@ -94,13 +96,13 @@ function narrowed(caller: Asking, filters: Taken<typeof clientFilters>): Selecto
  * Whom a command for many is about: all whom the list would show, or those who were ticked. Ticked clients whom somebody
  * has deleted or taken over meanwhile are left out.
  */
-export function chosenClients(
+export function clientsOfCommand(
   context: StaffContext,
   ids: string[],
   choice: Taken<typeof choiceOfClients>,
 ): Client[] {
   return choice._allClients
-    ? context.store.Clients.find(selectClients(context, choice._table, choice._findFilters))
+    ? context.store.Clients.find(clientTableSelector(context, choice._table, choice._findFilters))
     : clientsByIds(context, ids)
 }
 

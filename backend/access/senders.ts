@@ -1,10 +1,10 @@
 import { businessName, callerOf, contactEmail, fileAddress, type Professional } from '@/records'
-import { brandStyle, OWN_COLOURS } from '@/records/settings/brandStyle'
+import { brandStyle, QUELVO_COLOURS } from '@/records/settings/brandStyle'
 import type { Context, Sender } from '@backend/engine'
 
 /** Clients are written to by their professional; without one, the mail is ours. */
 export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Professional): Sender {
-  const { colorBackground, colorText } = (leader && brandStyle(leader.personalData)) ?? OWN_COLOURS
+  const { colorBackground, colorText } = (leader && brandStyle(leader.personalData)) ?? QUELVO_COLOURS
   const logoId = leader?.personalData.images?.logoId
   return {
     name: leader ? businessName(leader) : 'Quelvo',

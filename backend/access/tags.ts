@@ -2,17 +2,17 @@ import { hasQuotes, refuse, teamOf } from '@/records'
 import { is, type ReadContext } from '@backend/engine'
 
 /** Tags are kept in small letters, so that nobody has "Gold" beside "gold". */
-export const tagName = is.made(is.text(100), (given) => {
+export const tagName = is.transformed(is.text(100), (given) => {
   const name = given.trim().toLowerCase()
   if (!name) refuse('tag-without-name')
   if (hasQuotes(name)) refuse('tag-with-quotes')
   return name
 })
 
-export const tagNames = is.made(is.list(tagName, 100), (names) => [...new Set(names)])
+export const tagNames = is.transformed(is.list(tagName, 100), (names) => [...new Set(names)])
 
 /** Of whom something is for, by names or ids. A tag that was deleted while it was being chosen would show it to nobody. */
-export function standingTags(chosen: string[], caller: ReadContext): string[] {
+export function refuseDeletedTags(chosen: string[], caller: ReadContext): string[] {
   const among = { $in: chosen }
   const gone = { team: teamOf(caller) ?? '', type: 'deleted', $or: [{ name: among }, { _id: among }] }
   return caller.store.Tags.count(gone) > 0 ? refuse('tag-gone') : chosen

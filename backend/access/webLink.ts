@@ -3,4 +3,7 @@ import { is } from '@backend/engine'
 
 /** Others will click on it. It may be empty, and lack its "https://". */
 export const webLink = (longest = 2000) =>
-  is.made(is.text(longest), (typed) => typed.trim() && (webAddressOf(typed) ?? refuse('invalid-web-address')))
+  is.transformed(
+    is.text(longest),
+    (typed) => typed.trim() && (webAddressOf(typed) ?? refuse('invalid-web-address')),
+  )

@@ -34,7 +34,7 @@ export function staffWho(may: (caller: Caller, leader: Professional) => boolean)
 }
 
 /** Those who sell for the team. */
-export const seller = staffWho(mayAccessPayments)
+export const staffWithPayments = staffWho(mayAccessPayments)
 
 /** A client, about himself. `team` is the id of his professional. */
 export function theClient({ user, client }: Caller) {

@@ -29,11 +29,11 @@ function leaderOf({ store }: Context, userId: string, address: string) {
 }
 
 const commands: Record<string, (context: Context, id: string, address: string, more: string[]) => string> = {
-  invalid({ hidden }, id, address) {
+  invalid({ backendOnly: hidden }, id, address) {
     hidden.Logins.update(id, { valid: false })
     return `${address} is locked out`
   },
-  valid({ hidden }, id, address) {
+  valid({ backendOnly: hidden }, id, address) {
     hidden.Logins.update(id, { valid: true })
     return `${address} can log in again`
   },

@@ -131,7 +131,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
   const fillDocuments = await writeDocuments(service.settings.dataDir)
   const fillPublicPage = await drawPublicPage(service.settings.dataDir)
   const fillAll = (context: Context) => {
-    const { store, hidden, now, newId } = context
+    const { store, backendOnly: hidden, now, newId } = context
     const start: DemoStart = {
       ...context,
       ...unsent,

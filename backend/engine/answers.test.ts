@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Store, type Called } from '@/store'
+import { Store, type CallMessage } from '@/store'
 import { Answers, mostAnswers } from './answers'
 import { dayMs, hourMs } from './clock'
 import { createHidden } from './hidden'
@@ -18,7 +18,7 @@ test.each([
     const answers = new Answers(createHidden(store))
     const madeAt = new Map<string, number>()
     const isForgotten = (id: string) =>
-      answers.hasForgotten({ id, age: Date.now() - madeAt.get(id)! } as Called, 'ana')
+      answers.hasForgotten({ id, age: Date.now() - madeAt.get(id)! } as CallMessage, 'ana')
     const keep = (id: string, userId = 'ana') => {
       madeAt.set(id, Date.now())
       vi.advanceTimersByTime(1000)

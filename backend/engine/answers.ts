@@ -1,6 +1,6 @@
-import { toJson, type Called } from '@/store'
+import { toJson, type CallMessage } from '@/store'
 import { dayMs, hourMs } from './clock'
-import type { Hidden } from './hidden'
+import type { BackendRecords } from './hidden'
 
 /** So long a page may go on asking for the answer to a call. */
 const keptMs = dayMs
@@ -24,7 +24,7 @@ export class Answers {
   private swept = 0
 
   constructor(
-    private readonly hidden: Hidden,
+    private readonly hidden: BackendRecords,
     private readonly machineTime = Date.now,
   ) {}
 
@@ -42,7 +42,7 @@ export class Answers {
   }
 
   /** True when nobody can tell any more whether a call of that age was carried out. */
-  hasForgotten({ age }: Called, userId: string): boolean {
+  hasForgotten({ age }: CallMessage, userId: string): boolean {
     if (age === undefined) return false
     const until = this.hidden.ForgottenAnswers.get(userId)?.until.getTime() ?? 0
     return age > keptMs || this.machineTime() - age <= until

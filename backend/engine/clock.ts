@@ -1,5 +1,5 @@
 import { uptime } from 'node:os'
-import type { Hidden } from './hidden'
+import type { BackendRecords } from './hidden'
 
 export const minuteMs = 60_000
 export const hourMs = 60 * minuteMs
@@ -18,12 +18,12 @@ const doubtLastsMs = hourMs
 /** The one time of the whole backend: the machine's, and as much later as it has been moved. */
 export class Clock {
   /** What the machine's clock said when the process began; the same as long as nobody sets it. */
-  private begun = Date.now() - performance.now()
+  private startedAt = Date.now() - performance.now()
   private sleptMs = sleptUntilNow()
   private jumpedAt: number | undefined
   private doubted: { since: number; lastRun: Date } | undefined
 
-  constructor(private readonly moves: Hidden['ClockMoves']) {}
+  constructor(private readonly moves: BackendRecords['ClockMoves']) {}
 
   get aheadMs(): number {
     return this.moves.get('all')?.aheadMs ?? 0
@@ -37,9 +37,9 @@ export class Clock {
   machineTime(): number {
     const passed = performance.now()
     const told = Date.now()
-    const byMs = told - passed - this.begun
-    if (Math.abs(byMs) > mostSetMs && !this.follows(byMs, passed)) return this.begun + passed
-    this.begun += byMs
+    const byMs = told - passed - this.startedAt
+    if (Math.abs(byMs) > mostSetMs && !this.follows(byMs, passed)) return this.startedAt + passed
+    this.startedAt += byMs
     this.jumpedAt = undefined
     return told
   }

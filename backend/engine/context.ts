@@ -3,7 +3,7 @@ import type { Doc, Selector, Sort } from '@/store'
 import type { Dispatch } from '@backend/outside/dispatches'
 import type { Settings } from '@backend/settings'
 import type { Job } from './entries'
-import type { Hidden } from './hidden'
+import type { BackendRecords } from './hidden'
 import type { Mail } from './mails'
 import type { Fields } from './projection'
 
@@ -29,17 +29,17 @@ export interface ReadContext extends Caller, Pick<Origin, 'address' | 'language'
 /** What a method has while it waits: its transaction has not begun, so it only reads. */
 export interface WaitingContext extends ReadContext, Origin {
   /** Records that never leave the backend. */
-  hidden: Hidden
+  backendOnly: BackendRecords
 }
 
 /** What a method works with, inside its transaction. */
 export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   /** What the clock shows: later than `now` where a job makes up for a standstill. */
-  present: Date
+  clockTime: Date
   /** Where people reach the application: the start of every link in a mail. */
   rootUrl: string
   /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
-  expectHeard(record: Doc): void
+  refuseIfChangedSince(record: Doc): void
   /** Carried out only if the work is refused, which undoes all else: a refusal may say that something has been sent. */
   evenIfRefused(work: (context: Context) => void): void
   /** For what a call leaves to jobs: it counts among what the caller may store in a day. */

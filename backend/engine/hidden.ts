@@ -86,7 +86,7 @@ export interface KnownSession extends LiveSession {
   ownerKnows?: Pick<LiveSession, 'owner' | 'date' | 'removed'>
 }
 
-export interface Hidden extends Books {
+export interface BackendRecords extends Books {
   Logins: Collection<Login>
   /** Those that are still to be sent: they hold links that open accounts. */
   Mails: Collection<Doc & Mail & { createdAt: Date }>
@@ -107,7 +107,7 @@ export interface Hidden extends Books {
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
-export function createHidden(store: Store): Hidden {
+export function createHidden(store: Store): BackendRecords {
   return {
     Logins: store.collection('logins', {
       indexes: ['tokens.hash', 'tokens.playerId', 'links.hash', 'move.hash', 'move.address', 'passwordOf'],

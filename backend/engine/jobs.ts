@@ -25,7 +25,7 @@ export class Jobs {
   /** Scheduled while the clock is doubted, so that somebody has asked for them since. */
   private readonly askedFor = new Set<string>()
   /** While a job runs that tells of what is to come: its mails are not sent later. */
-  saidUntil: Date | undefined
+  mailsExpireAt: Date | undefined
 
   constructor(
     private readonly service: Service,
@@ -149,7 +149,7 @@ export class Jobs {
     // Somebody who lets time pass, by the command, sees everything happen as if in time.
     if (until && !this.service.isMovingClock && until < this.service.clock.now())
       return this.planRecurring(at)
-    this.saidUntil = until
+    this.mailsExpireAt = until
     try {
       this.service.store.atomic(() => {
         if (!job) throw new Error('There is no such job.')
@@ -165,7 +165,7 @@ export class Jobs {
       // A refusal would be the same next time, and a recurring job has its next turn anyway.
       if (!(error instanceof Refusal) && !job?.every) this.tryLater(due)
     }
-    this.saidUntil = undefined
+    this.mailsExpireAt = undefined
     if (job?.every) this.planRecurring(at)
   }
 

@@ -65,7 +65,7 @@ export class MailQueue {
 
   private async giveUp(late: QueuedMail[]): Promise<void> {
     if (late.length === 0) return
-    await this.service.run(({ hidden }) => late.forEach(({ _id }) => hidden.Mails.remove(_id)))
+    await this.service.run(({ backendOnly: hidden }) => late.forEach(({ _id }) => hidden.Mails.remove(_id)))
     for (const mail of late) console.error(`${this.called(mail)} was not sent in time, and is given up.`)
   }
 
@@ -128,7 +128,7 @@ export class MailQueue {
   }
 
   private async takeOff({ _id, opens }: QueuedMail): Promise<void> {
-    await this.service.run(({ hidden, now }) => {
+    await this.service.run(({ backendOnly: hidden, now }) => {
       // Its links may open an account, so that nothing of it stays.
       hidden.Mails.remove(_id)
       const links = opens && hidden.Logins.get(opens)?.links

@@ -1,7 +1,7 @@
 import { asWritten, escaped, linkify } from '@/records'
 import { translate, wordsIn, type Language } from '@/texts'
 import { dayMs } from './clock'
-import type { Hidden } from './hidden'
+import type { BackendRecords } from './hidden'
 
 export interface Mail {
   to: string
@@ -60,7 +60,7 @@ export function mailsIn<Kind extends string>(
 }
 
 /** All mails as a page, for those who try the application without a mail server. */
-export function outboxPage({ Mails }: Hidden, below = ''): string {
+export function outboxPage({ Mails }: BackendRecords, below = ''): string {
   const newestFirst = Mails.find().toReversed()
   const mails = newestFirst.map(
     ({ to, subject, createdAt, ...body }) => `

@@ -5,7 +5,7 @@ import type { Commit, Doc } from '@/store'
  * Knows when each record was last changed, to catch whoever writes back what he has not heard of. A record that nobody
  * has touched since the backend started is taken as known.
  */
-export class News {
+export class RecordVersions {
   /** Rises with every commit, across restarts too. */
   latest = Date.now()
   private readonly changes = new WeakMap<Doc, { at: number; by?: string }>()
@@ -29,7 +29,7 @@ export class News {
   }
 
   /** Refuses when somebody else has changed the record after `heard`. */
-  expectHeard(record: Doc, heard: number, connectionId: string): void {
+  refuseIfChangedSince(record: Doc, heard: number, connectionId: string): void {
     const last = this.changes.get(record)
     if (last && last.at > heard && last.by !== connectionId) refuse('changed-meanwhile')
   }

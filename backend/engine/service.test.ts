@@ -2,7 +2,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { refuse } from '@/records'
 import { anybody, signedIn } from '@backend/access'
 import { is, method, publication, query, type Context } from '.'
-import type { Line } from './connections/peer'
+import type { PageSocket } from './connections/peer'
 import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
 
 let ran = 0
@@ -117,11 +117,11 @@ describe('methods', () => {
     const page = await backend.open('eva')
     const before = ran
     const answers: unknown[] = []
-    const line = (connectionId: string): Line => ({
+    const line = (connectionId: string): PageSocket => ({
       connectionId,
       address: '',
       send: (update) => void answers.push(...update.answers),
-      hangUp: () => {},
+      disconnect: () => {},
     })
     const peer = backend.service.connect(line('test'))
     const hello = { number: 1, token: 'eva', language: 'en', subscriptions: [] }
@@ -209,7 +209,7 @@ it('works off many live queries in turns, so that nobody waits for all of them',
   await Promise.all(Array.from({ length: 60 }, (_, i) => eva.subscribe('slowFigure', i)))
   const { longest } = backend.service.watch
   longest.clear()
-  eva.connection.speak('de')
+  eva.connection.setLanguage('de')
   await eva.call('addPlayerId', { playerId: 'phone' })
   await coach.call('addPlayerId', { playerId: 'phone' })
   const worked = 60 * 15

@@ -1,5 +1,5 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
-import { receivedArgs, seedOf, Store, type Answer, type Called, type Commit } from '@/store'
+import { receivedArgs, seedOf, Store, type Answer, type CallMessage, type Commit } from '@/store'
 import type { Settings } from '@backend/settings'
 import { Answers } from './answers'
 import { bounds } from './connections/bounds'
@@ -8,14 +8,14 @@ import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
 import { isDiskFull } from './disk/opening'
 import { failureOf } from './failure'
-import { createHidden, type Hidden } from './hidden'
+import { createHidden, type BackendRecords } from './hidden'
 import { Jobs } from './jobs'
 import { mailUntil } from './mails'
-import { News } from './news'
-import { Peer, type Line } from './connections/peer'
+import { RecordVersions } from './news'
+import { Peer, type PageSocket } from './connections/peer'
 import type { Publish } from './connections/view'
 import { addedBy, Usage } from './usage'
-import { Watch } from './watch'
+import { BlockingTimes } from './watch'
 
 /** Where the service keeps what must survive. */
 export interface Keeper {
@@ -28,7 +28,7 @@ export interface ServiceOptions {
   entries: Entries
   keeper: Keeper
   /** The account that a login token stands for. */
-  accountOfToken(hidden: Hidden, token: string, now: Date): string | undefined
+  accountOfToken(hidden: BackendRecords, token: string, now: Date): string | undefined
   /** A mail or a dispatch has been queued and stored. */
   mailed(): void
   settings: Settings
@@ -68,11 +68,11 @@ interface UnderWay {
 export class Service {
   readonly store = new Store()
   readonly records: Collections
-  readonly hidden: Hidden
+  readonly hidden: BackendRecords
   readonly clock: Clock
   readonly settings: Settings
-  readonly news = new News()
-  readonly watch = new Watch()
+  readonly versions = new RecordVersions()
+  readonly watch = new BlockingTimes()
   /** True when the data folder held nothing yet. */
   readonly isNew: boolean
   private readonly entries: Map<string, Entry>
@@ -107,7 +107,7 @@ export class Service {
     this.isNew = !options.keeper.load(this.store)
     this.entries = new Map(Object.entries(options.entries))
     this.store.onCommit((commits) => {
-      this.news.note(commits)
+      this.versions.note(commits)
       this.commits.push(...commits)
       this.soon()
       if (commits.some(({ collection }) => collection.name === this.hidden.Logins.name)) {
@@ -158,7 +158,7 @@ export class Service {
     for (const peer of this.peers) peer.timeHasPassed()
   }
 
-  connect(line: Line): Peer {
+  connect(line: PageSocket): Peer {
     const peer = new Peer(this, line)
     this.peers.add(peer)
     return peer
@@ -169,7 +169,7 @@ export class Service {
     clearTimeout(this.dismissing)
     this.dismissing = undefined
     for (const peer of this.peers) {
-      if (peer.userId !== this.userOfToken(peer.origin.token) || this.isLocked(peer.userId)) peer.hangUp()
+      if (peer.userId !== this.userOfToken(peer.origin.token) || this.isLocked(peer.userId)) peer.disconnect()
     }
   }
 
@@ -196,18 +196,19 @@ export class Service {
       ...this.waitingContext(userId, origin),
       ...this.jobs.at(now),
       now,
-      present: this.isMovingClock ? now : this.clock.now(),
+      clockTime: this.isMovingClock ? now : this.clock.now(),
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
       willStore: (letters) => this.usage.store({ user: this.records.Users.get(userId), ...origin }, letters),
       evenIfRefused: (work) => void this.evenIfRefused.push(work),
-      expectHeard: (record) => this.news.expectHeard(record, heard, origin.connectionId),
+      refuseIfChangedSince: (record) =>
+        this.versions.refuseIfChangedSince(record, heard, origin.connectionId),
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
         // The domain of made-up people, which no server answers for.
         if (mail.to.endsWith('.invalid')) return
-        const { until = this.jobs.saidUntil ?? mailUntil(this.clock.now()) } = mail
+        const { until = this.jobs.mailsExpireAt ?? mailUntil(this.clock.now()) } = mail
         this.hidden.Mails.insert({ ...mail, until, createdAt: now })
         this.hasMailed = true
       },
@@ -222,7 +223,7 @@ export class Service {
     return {
       ...callerOf(this.records, userId),
       store: this.records,
-      hidden: this.hidden,
+      backendOnly: this.hidden,
       settings: this.settings,
       now: this.clock.now(),
       ...origin,
@@ -247,7 +248,7 @@ export class Service {
   }
 
   /** Carries a call out once, however often it is asked; `reply` is called when its changes are on disk. */
-  call(peer: Peer, call: Called, send: (answer: Answer) => void): void {
+  call(peer: Peer, call: CallMessage, send: (answer: Answer) => void): void {
     const { id, name, age } = call
     const userId = peer.userId ?? ''
     const reply: UnderWay['replies'][0] = (outcome) =>
@@ -270,7 +271,7 @@ export class Service {
 
   private async carryOut(
     peer: Peer,
-    { id, name, args, heard }: Called,
+    { id, name, args, heard }: CallMessage,
     answer: (outcome: Omit<Answer, 'id'>) => void,
   ): Promise<void> {
     const { userId, origin } = peer
@@ -308,7 +309,7 @@ export class Service {
       return result
     }
     const perform = () =>
-      this.news.ofConnection(origin.connectionId, () =>
+      this.versions.ofConnection(origin.connectionId, () =>
         this.transaction(
           () => this.store.withIdsOf(seedOf(userId, id), work),
           (result, reason) =>
@@ -361,7 +362,7 @@ export class Service {
   }
 
   /** There may be something to tell a page. */
-  stir(peer: Peer): void {
+  scheduleUpdate(peer: Peer): void {
     this.stirred.add(peer)
     this.soon()
   }

@@ -119,7 +119,7 @@ function absent<S extends Shape>(shape: S) {
   )
 }
 
-function made<S extends Shape, Made>(shape: S, make: (value: Taken<S>, context: ReadContext) => Made) {
+function transformed<S extends Shape, Made>(shape: S, make: (value: Taken<S>, context: ReadContext) => Made) {
   return v.pipe(
     shape,
     v.transform((value) => make(value, reading!)),
@@ -128,7 +128,10 @@ function made<S extends Shape, Made>(shape: S, make: (value: Taken<S>, context: 
 
 function later<S extends Shape>(shape: S) {
   const unread = v.custom<Sent<S>>(() => true)
-  const reader = made(unread, (value, context) => () => readArgs([shape], [value], context)[0] as Taken<S>)
+  const reader = transformed(
+    unread,
+    (value, context) => () => readArgs([shape], [value], context)[0] as Taken<S>,
+  )
   return { ...reader, wrapped: shape }
 }
 
@@ -142,7 +145,7 @@ function record<Name extends CollectionName>(
     if (found && may(context, found)) return found
     return refuse(typeof reason === 'string' ? reason : reason(context, id))
   }
-  return made(v.pipe(id, v.metadata({ collection })), find)
+  return transformed(v.pipe(id, v.metadata({ collection })), find)
 }
 
 /**
@@ -160,9 +163,9 @@ export const is = {
   id,
   number,
   whole: (least = 0, most = 1e12) => v.pipe(number(least, most), v.integer()),
-  flag: v.boolean(),
+  boolean: v.boolean(),
   /** In a year of four digits: beyond them adding a day can fail, and days no longer sort as texts. */
-  moment: v.pipe(v.date(), v.minValue(new Date('1000-01-01')), v.maxValue(new Date('9999-12-31'))),
+  date: v.pipe(v.date(), v.minValue(new Date('1000-01-01')), v.maxValue(new Date('9999-12-31'))),
   /** A calendar day, "YYYY-MM-DD". */
   day: v.pipe(
     v.string(),
@@ -173,7 +176,7 @@ export const is = {
   oneOf: v.picklist,
   object,
   /** An object of which any field may be left out. */
-  some: <Fields extends Record<string, Shape>>(fields: Fields) =>
+  partial: <Fields extends Record<string, Shape>>(fields: Fields) =>
     guarded(v.partial(v.object(fields)), isRecord),
   list,
   /** Values under names that the caller chooses. */
@@ -181,19 +184,19 @@ export const is = {
   /** The first shape that fits. */
   either,
   /** Objects that one of their fields tells apart. */
-  kinds: v.variant,
+  variant: v.variant,
   /** May be null or left out: the method gets nothing then, or the `usual` value. */
   optional,
   /** May be null or left out: the method gets null then. */
   nullable: <S extends Shape>(shape: S) => v.nullish(shape, null),
   /** Sent, and not to be trusted: the method never sees it. */
-  ignored: <Value = string>() => made(v.optional(v.custom<Value>(() => true)), () => undefined),
+  ignored: <Value = string>() => transformed(v.optional(v.custom<Value>(() => true)), () => undefined),
   /** Read when the method calls for it: a long list, read at one stretch, would keep everybody waiting. */
   later,
   /** Goes on from a shape to what the method wants; `make` may refuse with a reason of its own. */
-  made,
+  transformed: transformed,
   /** An id, for which the method gets the record. One that is missing is refused like one that the caller may not use. */
   record,
   /** The id of a `record`, checked alike: for shared methods, which the browser runs with what it sends. */
-  idOf: <S extends Shape<string, { _id: string }>>(shape: S) => made(shape, ({ _id }) => _id),
+  idOf: <S extends Shape<string, { _id: string }>>(shape: S) => transformed(shape, ({ _id }) => _id),
 }

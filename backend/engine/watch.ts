@@ -1,5 +1,5 @@
 /** How long a piece of work has held everybody up: while it lasts, nobody else is answered. */
-export class Watch {
+export class BlockingTimes {
   /** The longest of each kind, in milliseconds. */
   readonly longest = new Map<string, number>()
 

@@ -1,6 +1,6 @@
 import { escaped } from '@/records'
 import { amplitudeRequest, mixpanelRequest, type Properties, type ServiceRequest } from '@/records/outside'
-import type { Hidden } from '@backend/engine/hidden'
+import type { BackendRecords } from '@backend/engine/hidden'
 import type { Service } from '@backend/engine/service'
 import type { OutsideAccounts } from './accounts'
 
@@ -101,7 +101,7 @@ async function post(to: string, { address, ...request }: ServiceRequest): Promis
 }
 
 /** The local twin of these services: a part of the outbox page. */
-export function dispatchesShown({ Dispatches }: Hidden): string {
+export function dispatchesShown({ Dispatches }: BackendRecords): string {
   const lines = Dispatches.find()
     .toReversed()
     .map(({ _id, createdAt, to, ...content }) => {

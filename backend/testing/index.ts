@@ -115,7 +115,7 @@ export async function startTestBackend(
 }
 
 /** An account that signs in by its name. */
-export function addAccount({ store, hidden, now }: Context, name: string, role: Role): void {
+export function addAccount({ store, backendOnly: hidden, now }: Context, name: string, role: Role): void {
   const emails = [{ address: `${name}@x.test`, verified: true }]
   store.Users.insert({ _id: name, emails, roles: [role], profile: {}, createdAt: now })
   hidden.Logins.insert({ _id: name, tokens: [], valid: true })
@@ -124,7 +124,7 @@ export function addAccount({ store, hidden, now }: Context, name: string, role: 
 /** For tests that ask for it; `open` needs none. */
 export async function givePassword({ service }: { service: Service }, name: string, password: string) {
   const hash = await hashPassword(password as Secret)
-  await service.run(({ hidden }) => hidden.Logins.update(name, { password: hash }))
+  await service.run(({ backendOnly: hidden }) => hidden.Logins.update(name, { password: hash }))
 }
 
 /** A professional or, in the team of a `leader`, a collaborator; record and account have the same id unless told. */

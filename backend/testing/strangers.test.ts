@@ -140,7 +140,7 @@ const planted: [hole: string, entry: Entry, told: RegExp][] = [
     'a write to a list of which only the first is checked, in one branch of a union',
     method({
       who: staff,
-      args: [is.either([is.flag, is.object({ all: is.optional(is.list(is.object({ id: is.id }))) })])],
+      args: [is.either([is.boolean, is.object({ all: is.optional(is.list(is.object({ id: is.id }))) })])],
       run(context, given) {
         const clients =
           typeof given === 'boolean' ? [] : (given.all ?? []).map(({ id }) => clientOf(context, id))
@@ -172,7 +172,7 @@ const planted: [hole: string, entry: Entry, told: RegExp][] = [
   ],
   [
     'a TypeError when a field is left out',
-    query({ who: signedIn, args: [is.some({ name: is.text() })], run: (_, { name }) => name!.length }),
+    query({ who: signedIn, args: [is.partial({ name: is.text() })], run: (_, { name }) => name!.length }),
     /with \[\{\}\], throws: TypeError/,
   ],
 ]

@@ -1,9 +1,9 @@
 import { shallowReactive, type ShallowRef } from 'vue'
 import { checkSendable, longestCall, randomId, Refusal, refuse, toJson } from '@/store'
-import type { Answer, Called, Store } from '@/store'
-import { Outbox, type Act, type Sent } from './outbox'
+import type { Answer, CallMessage, Store } from '@/store'
+import { StoredCalls, type UserAction, type UnansweredCall } from './outbox'
 
-interface Pending extends Sent {
+interface Pending extends UnansweredCall {
   answer: Promise<unknown>
   resolve(result: unknown): void
   reject(error: Refusal): void
@@ -21,117 +21,117 @@ interface Pending extends Sent {
 
 /** What became of something that nobody may be waiting for any more. */
 export interface LateAnswer {
-  act: Act
+  act: UserAction
   error?: Refusal
   result?: unknown
 }
 
 /** What calls need of the line. */
-export interface Line {
+export interface CallTransport {
   isOpen(): boolean
   /** Open, and the backend has said who we are. */
   isCertain(): boolean
   readonly userId: Readonly<ShallowRef<string | undefined>>
-  send(call: Called): void
+  send(call: CallMessage): void
   /** Whether arguments name a record that lay here and has been taken away. */
-  namesGone(args: unknown[]): boolean
+  mentionsRemovedRecord(args: unknown[]): boolean
 }
 
 export interface CallOptions {
   store: Store
   /** Carries a call out on the replicas, as the backend will; throws when it would refuse. */
-  simulate?: (call: Called) => void
+  simulate?: (call: CallMessage) => void
   /** Calls whose arguments hold a password or a key: those never lie on the device. */
   secrets?: ReadonlySet<string>
 }
 
 /** Nobody finds his way back to a button in less. */
-const doubtMs = 1000
+const retryAfterMs = 1000
 
 /** The calls that have no answer yet. One that has left the device is asked again until it has. */
 export class Calls {
   readonly late = shallowReactive<LateAnswer[]>([])
   private readonly pending = new Map<string, Pending>()
-  private readonly acts = shallowReactive(new Set<Pending>())
-  private readonly outbox = new Outbox()
+  private readonly userCalls = shallowReactive(new Set<Pending>())
+  private readonly storedCalls = new StoredCalls()
 
   constructor(
-    private readonly line: Line,
+    private readonly transport: CallTransport,
     private readonly options: CallOptions,
   ) {}
 
-  async make(name: string, args: unknown[], act?: Act): Promise<unknown> {
+  async make(name: string, args: unknown[], act?: UserAction): Promise<unknown> {
     checkSendable(args)
     const json = toJson(args)
     if (json.length > longestCall) refuse('too-large')
-    const doubted = act && !act.to && this.doubted(name, json)
-    if (doubted) return doubted.answer
-    if (!this.line.isOpen() && !act?.to) refuse('no-connection')
-    const userId = this.line.userId.value
+    const sameUnansweredCall = act && !act.to && this.doubted(name, json)
+    if (sameUnansweredCall) return sameUnansweredCall.answer
+    if (!this.transport.isOpen() && !act?.to) refuse('no-connection')
+    const userId = this.transport.userId.value
     const call = this.add({ id: randomId(), name, args, act, userId, sentAt: Date.now() })
-    if (act && userId && !this.options.secrets?.has(name)) this.outbox.keep(call)
-    this.ask(call)
+    if (act && userId && !this.options.secrets?.has(name)) this.storedCalls.keep(call)
+    this.send(call)
     return call.answer
   }
 
   /** What the signed-in person has set off, the oldest first. */
-  unanswered(): Sent[] {
-    return [...this.acts].filter((call) => this.isOurs(call))
+  unanswered(): UnansweredCall[] {
+    return [...this.userCalls].filter((call) => this.isOurs(call))
   }
 
-  private add(call: Sent): Pending {
+  private add(call: UnansweredCall): Pending {
     let settling!: Pick<Pending, 'resolve' | 'reject'>
     const answer = new Promise((resolve, reject) => (settling = { resolve, reject }))
     const pending: Pending = { ...call, ...settling, answer }
-    this.rehearse(pending)
+    this.simulate(pending)
     this.pending.set(call.id, pending)
-    if (call.act) this.acts.add(pending)
+    if (call.act) this.userCalls.add(pending)
     return pending
   }
 
   /** The last act of that name, if it says the same and has waited long enough to be set off again. */
   private doubted(name: string, args: string): Pending | undefined {
-    const last = [...this.acts].findLast((call) => call.name === name && this.isOurs(call))
-    return last && Date.now() - last.sentAt > doubtMs && toJson(last.args) === args ? last : undefined
+    const last = [...this.userCalls].findLast((call) => call.name === name && this.isOurs(call))
+    return last && Date.now() - last.sentAt > retryAfterMs && toJson(last.args) === args ? last : undefined
   }
 
   /** What one person has set off is kept from the next who signs in here. */
-  private isOurs({ act, userId }: Sent): boolean {
-    return !act || userId === undefined || userId === this.line.userId.value
+  private isOurs({ act, userId }: UnansweredCall): boolean {
+    return !act || userId === undefined || userId === this.transport.userId.value
   }
 
   /** Until the line is certain it waits, behind those that were made before it. */
-  private ask(call: Pending): void {
-    call.hasWaited ||= !this.line.isOpen()
-    if (!this.line.isCertain()) return
+  private send(call: Pending): void {
+    call.hasWaited ||= !this.transport.isOpen()
+    if (!this.transport.isCertain()) return
     const { id, name, args, act, sentAt, isAsked, isOrphan } = call
     call.isLate = isOrphan || isAsked === false
     call.isAsked = true
     const { heard } = act ?? {}
-    this.line.send({ id, name, args, heard, ...(call.isLate && { age: Date.now() - sentAt }) })
+    this.transport.send({ id, name, args, heard, ...(call.isLate && { age: Date.now() - sentAt }) })
   }
 
   /** From here on the backend answers somebody else. */
-  greeted(): void {
+  helloSent(): void {
     for (const call of this.pending.values()) call.isAsked &&= false
   }
 
   /** It is certain now who is asking. */
-  welcomed(): void {
-    for (const call of this.pending.values()) if (!call.isAsked && this.isOurs(call)) this.ask(call)
-    const userId = this.line.userId.value
-    if (userId) this.outbox.takeOver(userId, (call) => this.adopt(call))
+  welcomeReceived(): void {
+    for (const call of this.pending.values()) if (!call.isAsked && this.isOurs(call)) this.send(call)
+    const userId = this.transport.userId.value
+    if (userId) this.storedCalls.takeOver(userId, (call) => this.adopt(call))
   }
 
-  private adopt(sent: Sent): void {
+  private adopt(sent: UnansweredCall): void {
     const call = this.add(sent)
     call.isOrphan = true
     call.answer.catch(() => {})
-    if (this.isOurs(call)) this.ask(call)
+    if (this.isOurs(call)) this.send(call)
   }
 
   /** Removes those that are answered. Their callers hear of it when the answer's records are in place. */
-  take(answers: Answer[]): () => void {
+  takeAnswers(answers: Answer[]): () => void {
     const calls = answers.map(({ id }) => {
       const call = this.pending.get(id)
       this.pending.delete(id)
@@ -143,7 +143,7 @@ export class Calls {
   private settle(call: Pending, { result, error, changed }: Answer): void {
     const { act, isLate, isOrphan } = call
     const refusal = error && new Refusal(this.whyRefused(call, error.reason), error.details)
-    if (this.acts.delete(call)) this.outbox.forget(call)
+    if (this.userCalls.delete(call)) this.storedCalls.forget(call)
     // Whoever waits for it says himself why it was refused.
     if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal, result })
     if (refusal) call.reject(refusal)
@@ -156,12 +156,12 @@ export class Calls {
    */
   private whyRefused({ args, act, hasWaited, isLate }: Pending, reason: string): string {
     if (reason !== 'not-allowed') return reason
-    const wasAllowed = (act && (hasWaited || isLate)) || this.line.namesGone(args)
+    const wasAllowed = (act && (hasWaited || isLate)) || this.transport.mentionsRemovedRecord(args)
     return wasAllowed ? 'gone-meanwhile' : reason
   }
 
   /** Nobody is signed in any more. What somebody has set off waits until he is back. */
-  leave(): void {
+  rejectQuestions(): void {
     for (const { id, act, reject } of [...this.pending.values()]) {
       if (act) continue
       this.pending.delete(id)
@@ -169,11 +169,11 @@ export class Calls {
     }
   }
 
-  simulate(): void {
-    for (const call of this.pending.values()) this.rehearse(call)
+  simulateAll(): void {
+    for (const call of this.pending.values()) this.simulate(call)
   }
 
-  private rehearse(call: Pending): void {
+  private simulate(call: Pending): void {
     const { store, simulate } = this.options
     if (!simulate || !this.isOurs(call)) return
     try {
@@ -184,7 +184,7 @@ export class Calls {
   }
 
   /** Takes simulated changes off, the last one first. */
-  takeBack(): void {
+  undoSimulations(): void {
     for (const call of [...this.pending.values()].reverse()) {
       call.undo?.()
       call.undo = undefined

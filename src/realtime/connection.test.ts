@@ -7,33 +7,36 @@ import {
   fromJson,
   Store,
   toJson,
-  type Called,
+  type CallMessage,
   type Doc,
-  type Hello,
+  type HelloMessage,
   type Refusal,
   type Update,
 } from '@/store'
-import { Connection, type Act } from '.'
+import { Connection, type UserAction } from '.'
 
 const closing: (() => unknown)[] = []
 afterEach(() => closing.splice(0).forEach((close) => close()))
 
 /** A page and a backend that answers as the test wants it to. */
-async function line(hearHello: (hello: Hello) => void, hearCall: (call: Called) => void = () => {}) {
+async function line(
+  hearHello: (hello: HelloMessage) => void,
+  hearCall: (call: CallMessage) => void = () => {},
+) {
   const http = createServer()
   const server = new Server(http)
   let socket!: Socket
   server.on('connection', (connected) => {
     socket = connected
-    const hear = (text: string) => hearHello(fromJson(text) as Hello)
+    const hear = (text: string) => hearHello(fromJson(text) as HelloMessage)
     socket.on('hello', hear)
     hear(socket.handshake.auth.hello as string)
-    socket.on('call', (text: string) => hearCall(fromJson(text) as Called))
+    socket.on('call', (text: string) => hearCall(fromJson(text) as CallMessage))
   })
   await new Promise<void>((resolve) => http.listen(0, 'localhost', resolve))
   const store = new Store()
   const things = store.collection<Doc & { name?: string; size?: number }>('things')
-  const simulate = ({ args }: Called) => things.update('one', { name: args[0] })
+  const simulate = ({ args }: CallMessage) => things.update('one', { name: args[0] })
   const url = `http://localhost:${(http.address() as AddressInfo).port}`
   const secrets = new Set(['changePassword'])
   const connection = new Connection({ url, store, simulate, secrets })
@@ -68,7 +71,7 @@ it('shows nothing of what still comes for the login before', async () => {
 })
 
 it('takes compressed updates and others in their order, and none of a line that is gone', async () => {
-  const greetings: Hello[] = []
+  const greetings: HelloMessage[] = []
   const { connection, things, send, cut } = await line((hello) => greetings.push(hello))
   await expect.poll(() => greetings.length).toBe(1)
   expect(greetings[0]!.unpacks).toBe(true)
@@ -93,7 +96,7 @@ it('takes compressed updates and others in their order, and none of a line that 
 })
 
 it('greets again when somebody has signed out, or gone to another page, before the line was open', async () => {
-  const greetings: Hello[] = []
+  const greetings: HelloMessage[] = []
   const { connection } = await line((hello) => {
     greetings.push(hello)
     if (greetings.length === 1) connection.subscribe('things')
@@ -108,7 +111,7 @@ it('tells what is gone from what was never allowed', async () => {
     ({ number }) => send({ welcome: welcome(number), records: [[...one]] }),
     ({ id }) => answers && send({ answers: [{ id, error: { reason: 'not-allowed' } }] }),
   )
-  const reasonFor = (_id: string, act?: Act) =>
+  const reasonFor = (_id: string, act?: UserAction) =>
     connection.call('remove', [{ _id }], act).catch(({ reason }: Refusal) => reason)
   const reasons = () => Promise.all(['one', 'two'].map((id) => reasonFor(id)))
   await expect.poll(() => connection.settled.value).toBe(true)
@@ -131,7 +134,7 @@ it('tells what is gone from what was never allowed', async () => {
 })
 
 it('takes back what it has shown early when the backend refuses, and keeps what others have changed', async () => {
-  const calls: Called[] = []
+  const calls: CallMessage[] = []
   const { connection, things, send } = await line(
     () => send({ welcome: welcome(1), records: [['things', 'one', { name: 'One', size: 1 }]] }),
     (call) => calls.push(call),
@@ -179,7 +182,7 @@ describe('what somebody has set off', () => {
     }
     vi.stubGlobal('localStorage', storage)
     closing.push(() => vi.unstubAllGlobals())
-    const asked: Called[] = []
+    const asked: CallMessage[] = []
     const open = async (userId: string) => {
       const page = await line(
         ({ number, token }) => page.send({ welcome: { number, userId: token, connectionId: '' } }),

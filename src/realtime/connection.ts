@@ -5,9 +5,9 @@ import {
   fromJson,
   refuse,
   toJson,
-  type Asked,
-  type Called,
-  type Hello,
+  type SubscribeMessage,
+  type CallMessage,
+  type HelloMessage,
   type Plain,
   type RecordChange,
   type Store,
@@ -15,11 +15,11 @@ import {
   type Update,
 } from '@/store'
 import { Calls, type CallOptions } from './calls'
-import type { Act } from './outbox'
+import type { UserAction } from './outbox'
 import { saidByStartPage, transports } from './openedLine'
 import { canUnpack, unpacked } from './unpacked'
 
-interface Shared extends Asked {
+interface Shared extends SubscribeMessage {
   users: number
   state: SubscriptionState
   leaving?: ReturnType<typeof setTimeout>
@@ -48,7 +48,7 @@ export class Connection {
   readonly clockAheadMs = shallowRef(0)
   connectionId = ''
   /** The newest change that has arrived here. */
-  heard = 0
+  seenVersion = 0
   /** Proves who we are; all windows of a browser share it. */
   token = storedToken()
   readonly calls: Calls
@@ -59,15 +59,15 @@ export class Connection {
   private readonly gone = new Set<string>()
   private readonly subscriptions = new Map<string, Shared>()
   private subscribed = 0
-  private greetings = 0
+  private lastHello = 0
   /** All that the last greeting has said about this page. */
-  private greeted = ''
+  private lastHelloText = ''
   /** The greeting to which the backend has answered last. */
-  private answered = 0
-  private welcomed: (() => void)[] = []
+  private answeredHello = 0
+  private waitingForWelcome: (() => void)[] = []
   private language = ''
   /** The update that has come last, once it and all before it are unpacked. */
-  private arriving = Promise.resolve('')
+  private unpacking = Promise.resolve('')
 
   constructor({ url, ...options }: ConnectionOptions) {
     this.store = options.store
@@ -78,20 +78,23 @@ export class Connection {
       reconnectionDelay: 300,
       reconnectionDelayMax: 3000,
       // To greet only once it is connected would cost another way there and back.
-      auth: (send) => send(this.wasGreeted() ? {} : { hello: toJson(this.greeting()) }),
+      auth: (send) => send(this.startPageHasSentHello() ? {} : { hello: toJson(this.newHello()) }),
     })
     // On the way somebody may have signed out, or gone to another page.
-    this.socket.on('connect', () => toJson(this.about()) !== this.greeted && void this.greet())
+    this.socket.on('connect', () => toJson(this.about()) !== this.lastHelloText && void this.sendHello())
     this.socket.on('disconnect', () => (this.connected.value = false))
     this.socket.on('update', (update: string | ArrayBuffer) => void this.arrive(update))
     const isOpen = () => this.socket.connected
-    const isCertain = () => isOpen() && this.answered === this.greetings
-    const send = (call: Called) => this.send('call', call)
+    const isCertain = () => isOpen() && this.answeredHello === this.lastHello
+    const send = (call: CallMessage) => this.send('call', call)
     const namesGone = (args: unknown[]) => {
       const sent = JSON.stringify(args)
       return [...this.gone].some((id) => sent.includes(`"${id}"`))
     }
-    this.calls = new Calls({ userId: this.userId, isOpen, isCertain, send, namesGone }, options)
+    this.calls = new Calls(
+      { userId: this.userId, isOpen, isCertain, send, mentionsRemovedRecord: namesGone },
+      options,
+    )
   }
 
   open(language: string): void {
@@ -106,7 +109,7 @@ export class Connection {
       if (key !== tokenKey && key !== null) return
       this.token = storedToken()
       if (!this.token) this.forget()
-      if (this.socket.connected) void this.greet()
+      if (this.socket.connected) void this.sendHello()
     })
   }
 
@@ -119,7 +122,7 @@ export class Connection {
     if (!this.socket.connected) this.socket.disconnect().connect()
   }
 
-  speak(language: string): void {
+  setLanguage(language: string): void {
     this.language = language
     this.send('language', language)
   }
@@ -128,7 +131,7 @@ export class Connection {
   async login(token: string): Promise<boolean> {
     if (!this.socket.connected) refuse('no-connection')
     this.keepToken(token)
-    await this.greet()
+    await this.sendHello()
     return this.userId.value !== undefined
   }
 
@@ -139,7 +142,7 @@ export class Connection {
     this.forget()
     if (!this.socket.connected) return
     if (token) this.call('logout', [token]).catch(() => {})
-    void this.greet()
+    void this.sendHello()
   }
 
   private keepToken(token: string | undefined): void {
@@ -151,7 +154,7 @@ export class Connection {
    * Rejected when the backend refuses, or at once when nothing has left the device. What somebody has set off (`act`)
    * outlives the page, and is the same call if he sets it off again before it is answered.
    */
-  call(name: string, args: unknown[], act?: Act): Promise<unknown> {
+  call(name: string, args: unknown[], act?: UserAction): Promise<unknown> {
     return this.calls.make(name, args, act)
   }
 
@@ -203,31 +206,31 @@ export class Connection {
     if (this.socket.connected) this.socket.emit(event, toJson(message))
   }
 
-  private greet(): Promise<void> {
-    this.send('hello', this.greeting())
-    return new Promise((resolve) => this.welcomed.push(resolve))
+  private sendHello(): Promise<void> {
+    this.send('hello', this.newHello())
+    return new Promise((resolve) => this.waitingForWelcome.push(resolve))
   }
 
-  private greeting(): Hello {
+  private newHello(): HelloMessage {
     // What nobody looks at any more is not worth asking for again.
     for (const [key, shared] of this.subscriptions) if (shared.users === 0) this.leave(key, shared)
-    const about = this.about()
-    this.greeted = toJson(about)
-    this.calls.greeted()
+    const helloText = this.about()
+    this.lastHelloText = toJson(helloText)
+    this.calls.helloSent()
     // Calls follow one by one, once it is certain who asks: together they might be too large.
-    return { number: ++this.greetings, ...about, unpacks: canUnpack, calls: [] }
+    return { number: ++this.lastHello, ...helloText, unpacks: canUnpack, calls: [] }
   }
 
   /** By the start page. If that isn't what we would say now, another greeting follows. */
-  private wasGreeted(): boolean {
+  private startPageHasSentHello(): boolean {
     const said = saidByStartPage()
     if (said === undefined) return false
-    this.greetings++
-    this.greeted = said
+    this.lastHello++
+    this.lastHelloText = said
     return true
   }
 
-  private about(): Pick<Hello, 'token' | 'language' | 'subscriptions'> {
+  private about(): Pick<HelloMessage, 'token' | 'language' | 'subscriptions'> {
     return {
       token: this.token,
       language: this.language,
@@ -239,8 +242,8 @@ export class Connection {
   private async arrive(update: string | ArrayBuffer): Promise<void> {
     const { id } = this.socket
     const text = typeof update === 'string' ? update : unpacked(update)
-    this.arriving = Promise.all([text, this.arriving]).then(([own]) => own)
-    const json = await this.arriving
+    this.unpacking = Promise.all([text, this.unpacking]).then(([own]) => own)
+    const json = await this.unpacking
     if (this.socket.id === id) this.receive(fromJson(json) as Update)
   }
 
@@ -249,18 +252,18 @@ export class Connection {
    * step, so that no screen ever shows a state in between.
    */
   private receive({ welcome, latest, clockAheadMs, records, subscriptions, answers }: Update): void {
-    if (welcome) this.answered = welcome.number
+    if (welcome) this.answeredHello = welcome.number
     // What comes between a greeting and its answer still belongs to the one before.
-    if (this.answered !== this.greetings) return
-    this.heard = latest
+    if (this.answeredHello !== this.lastHello) return
+    this.seenVersion = latest
     if (welcome || clockAheadMs) this.clockAheadMs.value = clockAheadMs ?? 0
     let settle!: () => void
     this.store.atomic(() => {
-      this.calls.takeBack()
+      this.calls.undoSimulations()
       if (welcome) this.dropAllBut(records)
       for (const change of records) this.apply(change, welcome !== undefined)
-      settle = this.calls.take(answers)
-      this.calls.simulate()
+      settle = this.calls.takeAnswers(answers)
+      this.calls.simulateAll()
     })
     const blank = { error: undefined, answer: undefined, pages: undefined, counts: undefined }
     for (const { id, state } of this.subscriptions.values()) {
@@ -278,8 +281,8 @@ export class Connection {
     this.userId.value = userId
     this.connected.value = true
     this.settled.value = true
-    this.calls.welcomed()
-    for (const resolve of this.welcomed.splice(0)) resolve()
+    this.calls.welcomeReceived()
+    for (const resolve of this.waitingForWelcome.splice(0)) resolve()
   }
 
   private apply([name, id, set, unset = []]: RecordChange, isWhole: boolean): void {
@@ -308,12 +311,12 @@ export class Connection {
 
   private forget(): void {
     this.store.atomic(() => {
-      this.calls.takeBack()
+      this.calls.undoSimulations()
       this.dropAllBut([])
     })
     this.gone.clear()
     this.userId.value = undefined
-    this.calls.leave()
+    this.calls.rejectQuestions()
   }
 }
 

@@ -20,7 +20,7 @@ export function saidByStartPage(): string | undefined {
  * Opening a line takes two ways there and back, and the first records another one. None of them waits until the scripts
  * are there.
  */
-class OpenedLine extends Line {
+class OpenedSocket extends Line {
   private isGreeted = false
 
   override createSocket(...address: Parameters<Line['createSocket']>): WebSocket {
@@ -47,4 +47,4 @@ class OpenedLine extends Line {
 }
 
 /** Polling is for the few networks that let nothing else through. */
-export const transports = [OpenedLine, XHR]
+export const transports = [OpenedSocket, XHR]

@@ -1,7 +1,7 @@
-import { fromJson, toJson, type Called } from '@/store'
+import { fromJson, toJson, type CallMessage } from '@/store'
 
 /** What somebody has set off, in words that he has seen. */
-export interface Act {
+export interface UserAction {
   title: string
   /**
    * For something written, and for a workout's result: the id of where it goes. Two equal ones are meant as two, and it
@@ -13,33 +13,33 @@ export interface Act {
 }
 
 /** A call that is not answered yet. */
-export interface Sent extends Called {
+export interface UnansweredCall extends CallMessage {
   /** Without one nobody has set it off: it is a question, or the page's own business. */
-  act?: Act
+  act?: UserAction
   userId?: string
   /** In milliseconds. */
   sentAt: number
 }
 
 /** In letters. The storage has room for a few millions, and workouts need some of it. */
-const longest = 200_000
+const longestStored = 200_000
 
 const prefix = 'outbox'
-const keyOf = ({ userId, id }: Pick<Sent, 'userId' | 'id'>) => `${prefix} ${userId} ${id}`
+const keyOf = ({ userId, id }: Pick<UnansweredCall, 'userId' | 'id'>) => `${prefix} ${userId} ${id}`
 
 /**
  * Unanswered calls in the browser's storage, where they outlive the page. Each lies under a key of its own, since other
  * windows keep theirs there as well. Whoever holds the lock of that name asks the call; the browser hands it on when
  * that window has gone.
  */
-export class Outbox {
+export class StoredCalls {
   /** What ends a lock that we hold or wait for, by key. */
   private readonly locks = new Map<string, () => void>()
 
-  keep(call: Sent): void {
+  keep(call: UnansweredCall): void {
     const { id, name, args, act, userId, sentAt } = call
     const json = toJson({ id, name, args, act, userId, sentAt })
-    if (json.length > longest) return
+    if (json.length > longestStored) return
     try {
       localStorage.setItem(keyOf(call), json)
     } catch {
@@ -49,7 +49,7 @@ export class Outbox {
     this.lock(keyOf(call))
   }
 
-  forget(call: Sent): void {
+  forget(call: UnansweredCall): void {
     const key = keyOf(call)
     if (!this.locks.has(key)) return
     localStorage.removeItem(key)
@@ -57,12 +57,12 @@ export class Outbox {
   }
 
   /** Hands over an account's calls that no window asks any more, each as soon as that is so. */
-  takeOver(userId: string, adopt: (call: Sent) => void): void {
+  takeOver(userId: string, adopt: (call: UnansweredCall) => void): void {
     for (const key of storedKeys()) {
       if (!key.startsWith(`${prefix} ${userId} `) || this.locks.has(key)) continue
       this.lock(key, () => {
         const json = localStorage.getItem(key)
-        if (json) adopt(fromJson(json) as Sent)
+        if (json) adopt(fromJson(json) as UnansweredCall)
         else this.unlock(key)
       })
     }

@@ -11,15 +11,15 @@ import {
 } from '@/store'
 
 /** So many readings may lie around before somebody tidies up. */
-const fewReadings = 300
+const tidyFrom = 300
 
 /**
  * The browser's side of a collection: reading it inside a component, computed or watcher makes that follow the result.
  * Only the connection writes it.
  */
 export class Replica<T extends Doc> implements Reader<T> {
-  private readonly readings = new Map<string, Reading<T>>()
-  private most = fewReadings
+  private readonly readings = new Map<string, CachedQuery<T>>()
+  private most = tidyFrom
 
   constructor(private readonly collection: Collection<T>) {}
 
@@ -55,11 +55,11 @@ export class Replica<T extends Doc> implements Reader<T> {
     throw new Error(`Access denied: ${this.collection.name} is changed by remote methods only`)
   }
 
-  private reading(selector: Selector, sort: Sort | undefined): Reading<T> {
+  private reading(selector: Selector, sort: Sort | undefined): CachedQuery<T> {
     const key = queryKey(selector, sort)
     let reading = this.readings.get(key)
     if (!reading) {
-      reading = new Reading(this.collection, selector, sort, () => this.readings.delete(key))
+      reading = new CachedQuery(this.collection, selector, sort, () => this.readings.delete(key))
       this.readings.set(key, reading)
       if (this.readings.size === this.most) setTimeout(() => void this.tidy())
     }
@@ -68,15 +68,15 @@ export class Replica<T extends Doc> implements Reader<T> {
 
   /** Only the screens know what they show: all are made to read again, and what nobody reads goes. */
   private async tidy(): Promise<void> {
-    for (const reading of [...this.readings.values()]) reading.tell()
+    for (const reading of [...this.readings.values()]) reading.notify()
     await nextTick()
-    for (const reading of [...this.readings.values()]) if (!reading.isRead) reading.drop()
-    this.most = Math.max(fewReadings, 2 * this.readings.size)
+    for (const reading of [...this.readings.values()]) if (!reading.isRead) reading.dispose()
+    this.most = Math.max(tidyFrom, 2 * this.readings.size)
   }
 }
 
 /** One live query with the screens that follow it. */
-class Reading<T extends Doc> {
+class CachedQuery<T extends Doc> {
   private readonly watched: Watched<T>
   private readonly changed = shallowRef(0)
   private readonly slices = new Map<string, T[]>()
@@ -89,12 +89,12 @@ class Reading<T extends Doc> {
     sort: Sort | undefined,
     private readonly forget: () => void,
   ) {
-    this.watched = collection.watch(selector, sort, () => this.tell())
+    this.watched = collection.watch(selector, sort, () => this.notify())
   }
 
-  tell(): void {
+  notify(): void {
     // Nobody has looked since the last time: whoever still cares will ask anew.
-    if (!this.isRead) return this.drop()
+    if (!this.isRead) return this.dispose()
     this.isRead = false
     triggerRef(this.changed)
   }
@@ -117,7 +117,7 @@ class Reading<T extends Doc> {
     return now
   }
 
-  drop(): void {
+  dispose(): void {
     this.watched.stop()
     this.forget()
     triggerRef(this.changed)

@@ -17,7 +17,7 @@ const stored = read()
 /** What is found stored stays so, also while nobody has opened the page that declares it. */
 const lasting = new Set(['userLang', ...Object.keys(stored.values)])
 /** The language of this device, and the page that a visitor has asked for. */
-const ofNobody = new Set(['userLang', 'routeWhenLogin'])
+const notPersonal = new Set(['userLang', 'routeWhenLogin'])
 /** Whose values the lasting ones are; they must not greet the next person who signs in here. */
 let { owner } = stored
 Object.assign(values, stored.values)
@@ -46,7 +46,7 @@ export const Session = {
   /** Called with each login: what another account left behind goes, except what belongs to nobody. */
   belongTo(userId: string): void {
     if (owner === userId) return
-    if (owner !== undefined) for (const key in values) if (!ofNobody.has(key)) delete values[key]
+    if (owner !== undefined) for (const key in values) if (!notPersonal.has(key)) delete values[key]
     owner = userId
     write(Object.keys(values))
   },

@@ -1,8 +1,8 @@
-import type { Bonds } from '@/store'
+import type { MergeRules } from '@/store'
 
 /** What the fields of our records and their forms are to each other, where two people have changed the same one. */
-export const bonds: Bonds = {
-  together: [
+export const mergeRules: MergeRules = {
+  fieldGroups: [
     // How much of a food, and the nutrients of that amount.
     ['valuesQuantity', 'measure'],
     // Grams, energy and shares of a goal, and whether it is the day's or each meal's.
@@ -14,7 +14,7 @@ export const bonds: Bonds = {
     ['date', 'day', 'time', 'startHour', 'endHour', 'duration', 'allDay'],
     ['start', 'end'],
   ],
-  beside: ['createdAt', 'updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
-  own: ['selectedOption'],
-  inPlace: ['weekDays'],
+  automaticFields: ['createdAt', 'updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
+  personalFields: ['selectedOption'],
+  fixedLengthLists: ['weekDays'],
 }

@@ -12,7 +12,7 @@ export interface MethodContext extends Caller {
   /** True in the browser, where only what the screen shows needs to happen. */
   simulated: boolean
   /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
-  expectHeard?(record: Doc): void
+  refuseIfChangedSince?(record: Doc): void
 }
 
 /**

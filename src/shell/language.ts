@@ -40,7 +40,7 @@ async function apply(language: Language, turn: number): Promise<void> {
   applied.value = language
   Session.set('userLang', language)
   document.documentElement.lang = language
-  connection.speak(language)
+  connection.setLanguage(language)
 }
 
 export function getAppliedLanguage(): Language {

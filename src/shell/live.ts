@@ -21,8 +21,8 @@ import {
   type Records,
   type SharedMethods,
 } from '@/records'
-import { seedOf, Store, type Called, type Doc } from '@/store'
-import { inNameOfAct } from './acts/acts'
+import { seedOf, Store, type CallMessage, type Doc } from '@/store'
+import { withUserAction } from './acts/acts'
 import { clockAheadMs, now } from './clock'
 import { log } from './log'
 
@@ -97,7 +97,7 @@ export async function qvCall<M extends MethodName>(
   const elapsed = () => Math.round(performance.now() - start)
   log(`⏳ fetching ${method} method...`)
   try {
-    const result = await inNameOfAct((act) => connection.call(method, args, act))
+    const result = await withUserAction((act) => connection.call(method, args, act))
     log(`✅ fetching ${method} succeeded (${elapsed()})!`)
     return result as ReturnType<Methods[M]>
   } catch (error) {
@@ -219,7 +219,7 @@ export function showAtOnce(methods: SharedMethods): void {
   Object.assign(sharedMethods, methods)
 }
 
-function simulate({ id, name, args }: Called): void {
+function simulate({ id, name, args }: CallMessage): void {
   const run = sharedMethods[name as MethodName] as
     ((context: MethodContext, ...args: unknown[]) => unknown) | undefined
   const context: MethodContext = {

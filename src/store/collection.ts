@@ -7,7 +7,7 @@ import {
   type Index,
   type IndexDeclaration,
   type Lookup,
-  type Place,
+  type Slot,
 } from './indexes'
 import { LiveQuery, ordering, queryKey, type Change, type Sort } from './liveQuery'
 import { matcher, valuesWanted, type Selector } from './selector'
@@ -46,13 +46,13 @@ export interface Reader<T extends Doc> {
 export class Collection<T extends Doc = Doc> implements Reader<T> {
   readonly bulky: readonly string[]
   /** For whoever keeps the records on disk: the form in which one is held from now on. */
-  admit: (doc: T | undefined, before: T | undefined) => T | undefined = (doc) => doc
-  private readonly places = new Map<string, Place<T>>()
+  toStoredForm: (doc: T | undefined, before: T | undefined) => T | undefined = (doc) => doc
+  private readonly places = new Map<string, Slot<T>>()
   /** Whoever comes back in the same transaction takes his old one. */
-  private readonly left = new Map<string, Place<T>>()
+  private readonly removedPlaces = new Map<string, Slot<T>>()
   private readonly indexes: Index<T>[]
   private readonly queries = new Map<string, LiveQuery<T>>()
-  private readonly everywhere = new Set<LiveQuery<T>>()
+  private readonly queriesWithoutIndex = new Set<LiveQuery<T>>()
   private arrived = 0
 
   constructor(
@@ -149,8 +149,8 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   private register(query: LiveQuery<T>, on: boolean): void {
     const index = this.indexes.find(({ field }) => field === query.field)
     if (!index) {
-      if (on) this.everywhere.add(query)
-      else this.everywhere.delete(query)
+      if (on) this.queriesWithoutIndex.add(query)
+      else this.queriesWithoutIndex.delete(query)
       return
     }
     for (const value of query.values) {
@@ -186,18 +186,18 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     return this.placeOf(id)?.arrival ?? Infinity
   }
 
-  private placeOf(id: string): Place<T> | undefined {
-    return this.places.get(id) ?? this.left.get(id)
+  private placeOf(id: string): Slot<T> | undefined {
+    return this.places.get(id) ?? this.removedPlaces.get(id)
   }
 
   /** For the store and the disk alone: puts the record in place without telling anybody. */
-  put(id: string, given: T | undefined): Place<T> {
+  put(id: string, given: T | undefined): Slot<T> {
     const place = this.placeOf(id) ?? { doc: undefined, arrival: ++this.arrived, isNoted: false }
     const before = place.doc
-    place.doc = this.admit(given, before)
+    place.doc = this.toStoredForm(given, before)
     if (!place.doc) {
       this.places.delete(id)
-      this.left.set(id, place)
+      this.removedPlaces.set(id, place)
     } else if (!before) this.places.set(id, place)
     for (const index of this.indexes) index.replace(place, before, place.doc)
     return place
@@ -212,7 +212,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
       else if (known.at(-1) !== change) known.push(change)
     }
     for (const change of changes) {
-      for (const query of this.everywhere) tell(query, change)
+      for (const query of this.queriesWithoutIndex) tell(query, change)
       for (const index of this.indexes) {
         if (index.queries.size === 0) continue
         for (const doc of [change.before, change.after]) {
@@ -227,7 +227,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
 
   /** For the store alone: what has left, and is out of every query, gives up its place. */
   forget(): void {
-    this.left.clear()
+    this.removedPlaces.clear()
   }
 }
 

@@ -21,7 +21,7 @@ export function createIndex<T extends Doc>(collection: Collection<T>, declared: 
 }
 
 /** Where a record stands among the others, which stays the same while it changes. */
-export interface Place<T> {
+export interface Slot<T> {
   doc: T | undefined
   readonly arrival: number
   /** For the store, while it gathers what has changed. */
@@ -46,7 +46,7 @@ export abstract class Index<T extends Doc> {
     return values.length > 1 ? [...new Set(values)] : values
   }
 
-  abstract replace(place: Place<T>, before: T | undefined, after: T | undefined): void
+  abstract replace(place: Slot<T>, before: T | undefined, after: T | undefined): void
 
   /** Nothing when the selector does not name the values of the field. */
   abstract lookup(selector: Selector): Lookup<T> | undefined
@@ -65,9 +65,9 @@ export class IdIndex<T extends Doc> extends Index<T> {
 }
 
 class HashIndex<T extends Doc> extends Index<T> {
-  private readonly places = new Map<unknown, Set<Place<T>>>()
+  private readonly places = new Map<unknown, Set<Slot<T>>>()
 
-  replace(place: Place<T>, before: T | undefined, after: T | undefined): void {
+  replace(place: Slot<T>, before: T | undefined, after: T | undefined): void {
     if (before) for (const value of this.valuesOf(before)) removeFrom(this.places, value, place)
     if (after) for (const value of this.valuesOf(after)) addTo(this.places, value, place)
   }
@@ -107,7 +107,7 @@ class OrderedIndex<T extends Doc> extends Index<T> {
     this.order = ordering(collection, { [orderedBy]: 1 })
   }
 
-  replace(_place: Place<T>, before: T | undefined, after: T | undefined): void {
+  replace(_place: Slot<T>, before: T | undefined, after: T | undefined): void {
     const [old, now] = [before ? this.valuesOf(before) : [], after ? this.valuesOf(after) : []]
     if (before && after && same(old, now) && compare(this.read(before), this.read(after)) === 0) {
       for (const row of now.flatMap((value) => this.rows.get(value) ?? []))

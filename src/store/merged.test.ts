@@ -107,7 +107,12 @@ test.each([
   expect(said(merged(next, value, theirs).clashes)).toEqual(said(clashes))
 })
 
-const bonds = { together: [['amount', 'unit']], beside: ['at'], own: ['selected'], inPlace: ['days'] }
+const bonds = {
+  fieldGroups: [['amount', 'unit']],
+  automaticFields: ['at'],
+  personalFields: ['selected'],
+  fixedLengthLists: ['days'],
+}
 const banana = { amount: 120, unit: 'g', note: '', at: 1 }
 
 test.each([

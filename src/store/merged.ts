@@ -24,15 +24,15 @@ export interface Clash extends Versions {
 }
 
 /** What the fields of records are to each other, by their names. */
-export interface Bonds {
+export interface MergeRules {
   /** Sets of fields that say something only together: whoever changes one of them has decided on all. */
-  together: readonly (readonly string[])[]
+  fieldGroups: readonly (readonly string[])[]
   /** What is written beside every change, and decided by nobody. */
-  beside: readonly string[]
+  automaticFields: readonly string[]
   /** What somebody merely has before him, such as the selected one of some choices. Each keeps his own. */
-  own: readonly string[]
+  personalFields: readonly string[]
   /** Lists that are as long as ever, such as the days of a week, whose items are known by their place alone. */
-  inPlace: readonly string[]
+  fixedLengthLists: readonly string[]
 }
 
 /**
@@ -43,7 +43,7 @@ export function merged<T>(
   base: T,
   mine: T,
   theirs: T,
-  bonds: Bonds = { together: [], beside: [], own: [], inPlace: [] },
+  bonds: MergeRules = { fieldGroups: [], automaticFields: [], personalFields: [], fixedLengthLists: [] },
 ): Merged<T> {
   const clashes: Clash[] = []
   const both = merge(base, mine, theirs, { bonds, clashes, within: [] })
@@ -52,12 +52,12 @@ export function merged<T>(
 
 type Both = Pick<Merged<unknown>, 'value' | 'base'>
 
-interface Place extends Pick<Clash, 'field' | 'within'> {
-  bonds: Bonds
+interface MergePlace extends Pick<Clash, 'field' | 'within'> {
+  bonds: MergeRules
   clashes: Clash[]
 }
 
-function merge(base: unknown, mine: unknown, theirs: unknown, place: Place): Both {
+function merge(base: unknown, mine: unknown, theirs: unknown, place: MergePlace): Both {
   const whose = changedBy(base, mine, theirs)
   if (whose !== 'both') return { value: whose === 'mine' ? mine : theirs, base: theirs }
   if (isRecord(base) && isRecord(mine) && isRecord(theirs)) return mergeRecords(base, mine, theirs, place)
@@ -72,12 +72,12 @@ function changedBy(base: unknown, mine: unknown, theirs: unknown): 'mine' | 'the
   return same(base, theirs) ? 'mine' : 'both'
 }
 
-function clash(base: unknown, mine: unknown, theirs: unknown, { clashes, field, within }: Place): Both {
+function clash(base: unknown, mine: unknown, theirs: unknown, { clashes, field, within }: MergePlace): Both {
   if (!same(mine, theirs)) clashes.push({ mine, theirs, field, within })
   return { value: mine, base }
 }
 
-function mergeRecords(base: Plain, mine: Plain, theirs: Plain, place: Place): Both {
+function mergeRecords(base: Plain, mine: Plain, theirs: Plain, place: MergePlace): Both {
   const both = { value: {} as Plain, base: {} as Plain }
   const within = [...place.within, { mine, theirs }]
   for (const field in { ...mine, ...theirs }) {
@@ -88,14 +88,15 @@ function mergeRecords(base: Plain, mine: Plain, theirs: Plain, place: Place): Bo
   return both
 }
 
-function mergeField(base: Plain, mine: Plain, theirs: Plain, place: Place & { field: string }): Both {
+function mergeField(base: Plain, mine: Plain, theirs: Plain, place: MergePlace & { field: string }): Both {
   const { bonds, field } = place
   const versions = [base[field], mine[field], theirs[field]] as const
-  const bound = bonds.together.find((fields) => fields.includes(field))
+  const bound = bonds.fieldGroups.find((fields) => fields.includes(field))
   if (!bound) {
-    const isUndecided = [...bonds.beside, ...bonds.own].includes(field) && changedBy(...versions) === 'both'
+    const isUndecided =
+      [...bonds.automaticFields, ...bonds.personalFields].includes(field) && changedBy(...versions) === 'both'
     if (!isUndecided) return merge(...versions, place)
-    return { value: (bonds.own.includes(field) ? mine : theirs)[field], base: theirs[field] }
+    return { value: (bonds.personalFields.includes(field) ? mine : theirs)[field], base: theirs[field] }
   }
   const allOf = (version: Plain) => bound.map((name) => version[name])
   const whose = changedBy(allOf(base), allOf(mine), allOf(theirs))
@@ -103,8 +104,8 @@ function mergeField(base: Plain, mine: Plain, theirs: Plain, place: Place & { fi
   return { value: whose === 'mine' ? mine[field] : theirs[field], base: theirs[field] }
 }
 
-function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], place: Place): Both {
-  const isInPlace = place.bonds.inPlace.includes(place.field ?? '')
+function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], place: MergePlace): Both {
+  const isInPlace = place.bonds.fixedLengthLists.includes(place.field ?? '')
   const before = byId(base, base, isInPlace)
   const here = byId(mine, base, isInPlace)
   const there = byId(theirs, base, isInPlace)

@@ -4,7 +4,7 @@ const nothing = {}
  * Works out once what follows from a record or a list alone, however many ask: neither ever changes in place. It is
  * forgotten with them.
  */
-export function remembered<Given extends object | undefined, Result>(work: (given: Given) => Result) {
+export function cachedPerObject<Given extends object | undefined, Result>(work: (given: Given) => Result) {
   const known = new WeakMap<object, { result: Result }>()
   return (given: Given): Result => {
     let found = known.get(given ?? nothing)

@@ -1,6 +1,6 @@
 import { Collection, type Doc, type Layout } from './collection'
 import { randomId, seededIds } from './ids'
-import type { Place } from './indexes'
+import type { Slot } from './indexes'
 import type { Change } from './liveQuery'
 import { same } from './values'
 
@@ -12,7 +12,7 @@ export interface Commit {
 export interface Written {
   collection: Collection
   id: string
-  place: Place<Doc>
+  place: Slot<Doc>
   before: Doc | undefined
 }
 

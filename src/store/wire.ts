@@ -3,25 +3,25 @@ import { isRecord, type Plain } from './values'
 
 /** What travels between an application and its backend. Positional arguments, plain values and dates only. */
 
-export interface Hello {
+export interface HelloMessage {
   /** Counts the greetings of one page: an answer to an older one is ignored. */
   number: number
   token?: string
   language: string
   /** Whether updates may come compressed. */
   unpacks?: boolean
-  subscriptions: Asked[]
+  subscriptions: SubscribeMessage[]
   /** Calls that were under way when the connection broke; the backend runs each only once. */
-  calls: Called[]
+  calls: CallMessage[]
 }
 
-export interface Asked {
+export interface SubscribeMessage {
   id: number
   name: string
   args: unknown[]
 }
 
-export interface Called {
+export interface CallMessage {
   id: string
   name: string
   args: unknown[]

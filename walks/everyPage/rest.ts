@@ -1,6 +1,6 @@
 import { inflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
-import type { Hello, Update } from '@/store/wire'
+import type { HelloMessage, Update } from '@/store/wire'
 
 /** Call before the page loads. The answer waits until it has all that it asked for, and has stopped moving. */
 export function watchForRest(page: Page): () => Promise<void> {
@@ -22,7 +22,7 @@ export function watchForRest(page: Page): () => Promise<void> {
       if (event === 'call' || event === 'subscribe') ask((sent as { id: unknown }).id)
       if (event === 'unsubscribe') awaited.delete(sent)
       if (event !== 'hello') return
-      for (const { id } of [...(sent as Hello).subscriptions, ...(sent as Hello).calls]) ask(id)
+      for (const { id } of [...(sent as HelloMessage).subscriptions, ...(sent as HelloMessage).calls]) ask(id)
     })
     socket.on('framereceived', ({ payload }) => {
       const [event, received] = messageOf(payload)

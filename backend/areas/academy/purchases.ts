@@ -10,7 +10,7 @@ const currency = 'eur'
 const leastBetweenGiftsMs = 334 * dayMs
 
 /** Of a course only the id counts: what it costs is not the buyer's to say. */
-const wanted = is.either([is.exactly(FULL_PACK), is.made(is.object({ _id: is.id }), ({ _id }) => _id)])
+const wanted = is.either([is.exactly(FULL_PACK), is.transformed(is.object({ _id: is.id }), ({ _id }) => _id)])
 
 export const purchases = {
   /** Answers the id under which the provider's page takes the payment. */

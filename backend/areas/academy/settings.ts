@@ -13,7 +13,7 @@ const termsFields = {
   valoration: is.text(),
   numValorations: is.whole(),
 }
-const someTerms = is.some(termsFields)
+const someTerms = is.partial(termsFields)
 
 const lesson = is.object({
   nameSession: is.text(),
@@ -36,7 +36,7 @@ const course = is.object({
   sessions: is.optional(is.list(lesson), []),
 })
 
-const file = is.some({
+const file = is.partial({
   newCourses: is.list(is.id),
   pack: someTerms,
   course: someTerms,

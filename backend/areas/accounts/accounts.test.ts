@@ -72,7 +72,9 @@ describe('signing in', () => {
     }
     expect(await userOf()).toEqual([_id, undefined])
     await expect(login(page, 'gone@demo.test')).resolves.toEqual({})
-    await service.run(({ hidden }) => expect(hidden.Logins.get(_id)).not.toHaveProperty('password'))
+    await service.run(({ backendOnly: hidden }) =>
+      expect(hidden.Logins.get(_id)).not.toHaveProperty('password'),
+    )
   })
 
   it('keeps neither passwords nor tokens in the clear', async () => {
@@ -130,7 +132,7 @@ describe('signing in', () => {
     await backend.service.run((context) => {
       for (const name of names) {
         addAccount(context, name, 'client')
-        context.hidden.Logins.update(name, { password: hash })
+        context.backendOnly.Logins.update(name, { password: hash })
       }
     })
     const from = { ...backend.service.contextOf(undefined), address: '10.0.0.3' }

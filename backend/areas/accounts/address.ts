@@ -1,7 +1,14 @@
 import { refuse, type Account, type Client } from '@/records'
-import { anybody, dailyRation, informClient, leaderAround, mailInvitation, senderOf } from '@backend/access'
+import {
+  anybody,
+  dailyLimit,
+  mailClientAlways,
+  leaderOfCaller,
+  mailInvitation,
+  senderOf,
+} from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
-import type { Hidden, Login } from '@backend/engine/hidden'
+import type { BackendRecords, Login } from '@backend/engine/hidden'
 import { accountByEmail, startLogin } from './logins'
 import { accountMail } from './mails'
 import { askToConfirm, confirmAnew, confirmingMail } from './moving'
@@ -10,7 +17,7 @@ import { countQuestion } from './questions'
 import { deviceSecret, isOutdated, tryPassword } from './signIn'
 
 /** Each sends a mail to an address that nobody has to have proven. */
-const moves = dailyRation('login addresses of', 10, 'moved-too-often')
+const moves = dailyLimit('login addresses of', 10, 'moved-too-often')
 
 export const address = {
   /**
@@ -22,18 +29,18 @@ export const address = {
     args: [is.secret(), is.secret(), deviceSecret],
     secret: true,
     async prepare(context, secret, password, device) {
-      const { _id } = loginMovedBy(context.hidden, secret, context.now)
+      const { _id } = loginMovedBy(context.backendOnly, secret, context.now)
       const { emails } = context.store.Users.get(_id)!
       return (await tryPassword(context, emails[0]!.address, password, device)) ?? refuse('wrong-password')
     },
     run(context, secret, _password, device) {
-      const { _id, valid, move } = loginMovedBy(context.hidden, secret, context.now)
-      if (isOutdated(context.hidden, context.prepared)) refuse('wrong-password')
+      const { _id, valid, move } = loginMovedBy(context.backendOnly, secret, context.now)
+      if (isOutdated(context.backendOnly, context.prepared)) refuse('wrong-password')
       if (!valid) refuse('account-locked')
       const holder = accountByEmail(context.store, move.address)
       if (holder && holder._id !== _id) refuse('email-taken')
       if (!holder) giveAddress(context, _id, move.address)
-      context.hidden.Logins.update(_id, { move: undefined })
+      context.backendOnly.Logins.update(_id, { move: undefined })
       context.store.Users.update(_id, { unconfirmed: undefined })
       return { token: startLogin(context, _id, device) }
     },
@@ -45,7 +52,7 @@ export const address = {
     args: [is.secret()],
     secret: true,
     run(context, secret) {
-      const login = context.hidden.Logins.findOne({ 'move.hash': hashOfSecret(secret) })
+      const login = context.backendOnly.Logins.findOne({ 'move.hash': hashOfSecret(secret) })
       const account = context.store.Users.get(login?._id)
       if (!login?.move || !account) return refuse('link-replaced')
       confirmAnew(context, account, login.move.address)
@@ -53,13 +60,17 @@ export const address = {
   }),
 }
 
-function loginMovedBy(hidden: Hidden, secret: string, now: Date): Login & Required<Pick<Login, 'move'>> {
+function loginMovedBy(
+  hidden: BackendRecords,
+  secret: string,
+  now: Date,
+): Login & Required<Pick<Login, 'move'>> {
   const login = hidden.Logins.findOne({ 'move.hash': hashOfSecret(secret) })
   return login?.move && login.move.until > now ? { ...login, move: login.move } : refuse('link-expired')
 }
 
 /** The one way in which an account gets another address. His records follow, and no link that was mailed before opens it. */
-export function giveAddress({ store, hidden }: Context, userId: string, address: string): void {
+export function giveAddress({ store, backendOnly: hidden }: Context, userId: string, address: string): void {
   store.Users.update(userId, { emails: [{ address, verified: false }] })
   hidden.Logins.update(userId, { links: undefined, move: undefined })
   for (const { _id } of store.Clients.find({ userId }))
@@ -73,7 +84,7 @@ export function giveAddress({ store, hidden }: Context, userId: string, address:
  * password must not take the account away unnoticed.
  */
 export function moveLogin(context: Context & { user: Account; prepared: Login }, address: string): void {
-  const { store, hidden, user, language, prepared } = context
+  const { store, backendOnly: hidden, user, language, prepared } = context
   if (isOutdated(hidden, prepared)) refuse('wrong-password')
   countQuestion(context, address)
   const holder = accountByEmail(store, address)
@@ -81,7 +92,7 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   if (!holder) {
     moves.take(context, user._id)
     // Whoever has taken over a professional's account would read the answer himself.
-    const leader = leaderAround(context)
+    const leader = leaderOfCaller(context)
     const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)
     context.mail({
       to: user.emails[0]!.address,
@@ -104,5 +115,5 @@ export function proposeAddress(
   const words = { sender: sender.name, address }
   const language = account.profile.language ?? context.language
   mailInvitation(context, confirmingMail(context, account, address))
-  informClient(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
+  mailClientAlways(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
 }

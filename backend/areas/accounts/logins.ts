@@ -1,20 +1,20 @@
 import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
 import { atStart, dayMs, is, job, type Context, type ReadContext, type Secret } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
-import type { Hidden, Login, PasswordLink } from '@backend/engine/hidden'
+import type { BackendRecords, Login, PasswordLink } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
 /** From the last visit on: nobody is signed out in the middle of what he does each day. */
 const loginLastsMs = 90 * dayMs
 const mostLogins = 50
 
-type Records = Pick<Context, 'store' | 'hidden' | 'now'>
+type Records = Pick<Context, 'store' | 'backendOnly' | 'now'>
 type Token = Login['tokens'][number]
 
 export const plainAddress = (email: string) => email.trim().toLowerCase()
 
 /** An address as somebody has typed it; the method gets it as it is kept. */
-export const emailAddress = is.made(is.text(320), plainAddress)
+export const emailAddress = is.transformed(is.text(320), plainAddress)
 
 export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Account | undefined {
   return store.Users.findOne({ 'emails.address': plainAddress(email) })
@@ -50,7 +50,7 @@ export interface NewAccount {
 }
 
 export function createAccount(
-  { store, hidden, now, newId }: Records & Pick<Context, 'newId'>,
+  { store, backendOnly: hidden, now, newId }: Records & Pick<Context, 'newId'>,
   { email, roles, name, language, password, unconfirmed }: NewAccount,
 ): Account {
   const address = plainAddress(email)
@@ -70,14 +70,14 @@ export function createAccount(
 }
 
 /** The account that a login stands for, as long as it lasts. */
-export function accountOfToken(hidden: Hidden, token: string, now: Date): string | undefined {
+export function accountOfToken(hidden: BackendRecords, token: string, now: Date): string | undefined {
   const hash = hashOfSecret(token)
   const login = hidden.Logins.findOne({ 'tokens.hash': hash })
   return login?.tokens.some((one) => one.hash === hash && isFresh(one, now)) ? login._id : undefined
 }
 
 /** Signs in; the token is known to nobody but the caller. The device is remembered beyond the log-out. */
-export function startLogin({ hidden, now }: Records, userId: string, device?: Secret): string {
+export function startLogin({ backendOnly: hidden, now }: Records, userId: string, device?: Secret): string {
   const { secret, hash } = newSecret()
   const { tokens, devices = [] } = hidden.Logins.get(userId)!
   const others = tokens.filter((token) => isFresh(token, now))
@@ -88,12 +88,12 @@ export function startLogin({ hidden, now }: Records, userId: string, device?: Se
   return secret
 }
 
-export const prolongLogin = (hidden: Hidden, token: string, now: Date) =>
+export const prolongLogin = (hidden: BackendRecords, token: string, now: Date) =>
   changeToken(hidden, token, (one) => ({ ...one, usedAt: now }))
 
-export const endLogin = (hidden: Hidden, token: string) => changeToken(hidden, token, () => [])
+export const endLogin = (hidden: BackendRecords, token: string) => changeToken(hidden, token, () => [])
 
-function changeToken({ Logins }: Hidden, token: string, change: (one: Token) => Token | []): void {
+function changeToken({ Logins }: BackendRecords, token: string, change: (one: Token) => Token | []): void {
   const hash = hashOfSecret(token)
   const login = Logins.findOne({ 'tokens.hash': hash })
   const tokens = login?.tokens.flatMap((one) => (one.hash === hash ? change(one) : one))
@@ -101,7 +101,7 @@ function changeToken({ Logins }: Hidden, token: string, change: (one: Token) => 
 }
 
 /** Notes on a login which phone holds it. A phone is one person's at a time, also where a log-out never arrived. */
-export function keepPhone({ Logins }: Hidden, token: string, playerId: string): void {
+export function keepPhone({ Logins }: BackendRecords, token: string, playerId: string): void {
   const hash = hashOfSecret(token)
   const concerned = { $or: [{ 'tokens.hash': hash }, { 'tokens.playerId': playerId }] }
   for (const { _id, tokens } of Logins.find(concerned)) {
@@ -114,14 +114,14 @@ export function keepPhone({ Logins }: Hidden, token: string, playerId: string): 
 }
 
 /** The phones on which somebody is signed in. */
-export function phonesOf({ hidden, now }: Records, userId: string): string[] {
+export function phonesOf({ backendOnly: hidden, now }: Records, userId: string): string[] {
   const login = hidden.Logins.get(userId)
   if (!login?.valid) return []
   return login.tokens.flatMap((token) => (token.playerId && isFresh(token, now) ? [token.playerId] : []))
 }
 
 /** Whoever knew the old password is signed out, except where it was changed. */
-export function setPassword(hidden: Hidden, userId: string, password: string, token?: string): void {
+export function setPassword(hidden: BackendRecords, userId: string, password: string, token?: string): void {
   const own = token && hashOfSecret(token)
   const tokens = hidden.Logins.get(userId)!.tokens.filter(({ hash }) => hash === own)
   hidden.Logins.update(userId, { password, tokens, links: undefined, passwordOf: undefined })
@@ -130,7 +130,7 @@ export function setPassword(hidden: Hidden, userId: string, password: string, to
 
 /** The address of a page where the owner of the account sets a password. Once that is done, no other link works. */
 export function passwordLink(
-  { hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
+  { backendOnly: hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
   userId: string,
   lastsMs: number,
   leadsTo: Pick<PasswordLink, 'accepts' | 'begun'> = {},
@@ -143,14 +143,18 @@ export function passwordLink(
   return `${rootUrl}/nueva-clave#${secret}`
 }
 
-export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login & { link: PasswordLink } {
+export function loginOfLink(
+  hidden: BackendRecords,
+  secret: string,
+  now: Date,
+): Login & { link: PasswordLink } {
   const hash = hashOfSecret(secret)
   const login = hidden.Logins.findOne({ 'links.hash': hash })
   const link = login?.links?.find((one) => one.hash === hash && one.until > now)
   return login && link ? { ...login, link } : refuse('link-expired')
 }
 
-export const linksOfOlderFolders = atStart(({ hidden }) => {
+export const linksOfOlderFolders = atStart(({ backendOnly: hidden }) => {
   for (const { _id, reset } of hidden.Logins.find({ reset: { $exists: true } }))
     hidden.Logins.update(_id, { links: reset && [reset], reset: undefined })
 })
@@ -160,7 +164,7 @@ export const linksOfOlderFolders = atStart(({ hidden }) => {
  * account is deleted, instead of being asked to log in again.
  */
 export function removeAccount(context: Context, userId: string): void {
-  const { store, hidden, now } = context
+  const { store, backendOnly: hidden, now } = context
   store.Users.remove(userId)
   const tokens = hidden.Logins.get(userId)?.tokens.map((token) => ({ ...token, playerId: undefined })) ?? []
   hidden.Logins.remove(userId)
@@ -169,7 +173,9 @@ export function removeAccount(context: Context, userId: string): void {
   context.schedule(forgetLogin, userId, new Date(now.getTime() + loginLastsMs), userId)
 }
 
-export const forgetLogin = job({ run: ({ hidden }, userId: string) => hidden.Logins.remove(userId) })
+export const forgetLogin = job({
+  run: ({ backendOnly: hidden }, userId: string) => hidden.Logins.remove(userId),
+})
 
 function isFresh({ createdAt, usedAt = createdAt }: Token, now: Date): boolean {
   return now.getTime() - usedAt.getTime() < loginLastsMs

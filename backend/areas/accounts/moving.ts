@@ -1,5 +1,5 @@
 import { hasRole, mayUseClient, type Account } from '@/records'
-import { askToConfirmAgain, dailyRation, senderOfLogin } from '@backend/access'
+import { askToConfirmAgain, dailyLimit, senderOfLogin } from '@backend/access'
 import { dayMs, job, type Context, type Mail, type ReadContext } from '@backend/engine'
 import { plainAddress } from './logins'
 import { accountMail } from './mails'
@@ -8,7 +8,7 @@ import { newSecret } from './passwords'
 const linkLastsMs = 30 * dayMs
 
 /** The account for which an address waits to be confirmed. */
-export function accountMovingTo({ store, hidden }: Context, email: string): Account | undefined {
+export function accountMovingTo({ store, backendOnly: hidden }: Context, email: string): Account | undefined {
   return store.Users.get(hidden.Logins.findOne({ 'move.address': plainAddress(email) })?._id)
 }
 
@@ -25,7 +25,7 @@ export function confirmingMail(
   address: string,
   kind: 'confirmAddress' | 'confirmClient' | 'confirmBusiness' = 'confirmAddress',
 ): Mail {
-  const { hidden, now, rootUrl } = context
+  const { backendOnly: hidden, now, rootUrl } = context
   const { secret, hash } = newSecret()
   hidden.Logins.update(_id, { move: { hash, until: new Date(now.getTime() + linkLastsMs), address } })
   const sender = senderOfLogin(context, _id)
@@ -37,7 +37,7 @@ export function confirmingMail(
   }
 }
 
-const confirmations = dailyRation('confirmations to', 5, 'invited-too-often')
+const confirmations = dailyLimit('confirmations to', 5, 'invited-too-often')
 
 const kindFor = (account: Account) => (hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness')
 

@@ -59,4 +59,4 @@ export function checkNewPassword(password: Secret): Secret {
 }
 
 /** A password that somebody chooses. */
-export const newPassword = is.made(is.secret(), checkNewPassword)
+export const newPassword = is.transformed(is.secret(), checkNewPassword)

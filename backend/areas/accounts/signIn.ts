@@ -1,7 +1,7 @@
 import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOfLogin, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
-import type { Hidden, Login } from '@backend/engine/hidden'
+import type { BackendRecords, Login } from '@backend/engine/hidden'
 import { acceptInvitation, begunUnder, claimRecords, kindOfSignUp, turnProfessional } from './firstVisit'
 import {
   accountByEmail,
@@ -39,7 +39,7 @@ export const signIn = {
     prepare: (context, email, password, _app, device) => tryPassword(context, email, password, device),
     run(context, _email, _password, _app, device): { token?: string } {
       const login = context.prepared
-      if (!login || isOutdated(context.hidden, login)) return {}
+      if (!login || isOutdated(context.backendOnly, login)) return {}
       if (!login.valid) refuse('account-locked')
       return { token: startLogin(context, login._id, device) }
     },
@@ -50,7 +50,7 @@ export const signIn = {
     who: anybody,
     args: [is.secret()],
     evenLocked: true,
-    run: ({ hidden }, token) => endLogin(hidden, token),
+    run: ({ backendOnly: hidden }, token) => endLogin(hidden, token),
   }),
 
   /**
@@ -67,7 +67,7 @@ export const signIn = {
       const moving = accountMovingTo(context, email)
       const { _id, emails, profile } =
         accountByEmail(context.store, email) ?? moving ?? refuse('unknown-email')
-      const { begun } = context.hidden.SignUps.get(context.connectionId) ?? {}
+      const { begun } = context.backendOnly.SignUps.get(context.connectionId) ?? {}
       const link = passwordLink(
         context,
         _id,
@@ -95,7 +95,7 @@ export const signIn = {
     who: anybody,
     args: [is.secret()],
     run(context, secret) {
-      const { _id, link } = loginOfLink(context.hidden, secret, context.now)
+      const { _id, link } = loginOfLink(context.backendOnly, secret, context.now)
       const account = context.store.Users.get(_id)!
       const begun = begunUnder(context, account, link)
       return { address: account.emails[0]!.address, begun: begun && kindOfSignUp(begun) }
@@ -108,18 +108,18 @@ export const signIn = {
    */
   resetPassword: method({
     who: anybody,
-    args: [is.secret(), newPassword, is.optional(is.flag, false), deviceSecret],
+    args: [is.secret(), newPassword, is.optional(is.boolean, false), deviceSecret],
     secret: true,
-    async prepare({ hidden, now }, secret, password) {
+    async prepare({ backendOnly: hidden, now }, secret, password) {
       loginOfLink(hidden, secret, now)
       return hashPassword(password)
     },
     run(context, secret, _password, goesOn, device) {
-      const { _id, valid, link, password: former } = loginOfLink(context.hidden, secret, context.now)
+      const { _id, valid, link, password: former } = loginOfLink(context.backendOnly, secret, context.now)
       if (!valid) refuse('account-locked')
       // Until now his professional's language stood in for his own.
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
-      setPassword(context.hidden, _id, context.prepared)
+      setPassword(context.backendOnly, _id, context.prepared)
       const account = context.store.Users.get(_id)!
       const begun = goesOn ? begunUnder(context, account, link) : undefined
       context.store.Users.update(_id, { unconfirmed: undefined, signUp: begun })
@@ -138,7 +138,7 @@ export const signIn = {
     async prepare(context, current, next) {
       return { login: await ownLogin(context, current), password: await hashPassword(next) }
     },
-    run({ hidden, token, prepared: { login, password } }) {
+    run({ backendOnly: hidden, token, prepared: { login, password } }) {
       if (isOutdated(hidden, login)) refuse('wrong-password')
       setPassword(hidden, login._id, password, token)
     },
@@ -149,7 +149,7 @@ export const signIn = {
     who: anybody,
     args: [ownAccount],
     evenLocked: true,
-    run: ({ hidden }, { _id }) => hidden.Logins.get(_id)?.valid === true,
+    run: ({ backendOnly: hidden }, { _id }) => hidden.Logins.get(_id)?.valid === true,
   }),
 }
 
@@ -164,7 +164,7 @@ export async function tryPassword(
   password: Secret,
   device?: Secret,
 ): Promise<Login | undefined> {
-  const { store, hidden, now } = context
+  const { store, backendOnly: hidden, now } = context
   const account = accountByEmail(store, email)
   const ownDevice = device && account && deviceOf(hidden, account, device)
   if (ownDevice) rememberPlace(`${email} ${ownDevice}`)
@@ -188,7 +188,7 @@ export async function ownLogin(
 
 /** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
 async function loginByPassword(
-  { hidden, now, address }: WaitingContext,
+  { backendOnly: hidden, now, address }: WaitingContext,
   account: Account | undefined,
   name: string,
   password: Secret,
@@ -213,18 +213,18 @@ function rememberPlace(key: string): void {
   knownPlaces.add(key)
 }
 
-function deviceOf({ Logins }: Hidden, { _id }: Account, device: Secret): string | undefined {
+function deviceOf({ Logins }: BackendRecords, { _id }: Account, device: Secret): string | undefined {
   const hash = hashOfSecret(device)
   return Logins.get(_id)?.devices?.includes(hash) ? hash : undefined
 }
 
 /** The password may have been changed while it was being checked. */
-export function isOutdated(hidden: Hidden, login: Login): boolean {
+export function isOutdated(hidden: BackendRecords, login: Login): boolean {
   return loginOf(hidden, login._id)?.password !== login.password
 }
 
 /** With the password that opens it now, which may be another account's. */
-function loginOf({ Logins }: Hidden, userId: string): Login | undefined {
+function loginOf({ Logins }: BackendRecords, userId: string): Login | undefined {
   const login = Logins.get(userId)
   return login && { ...login, password: login.password ?? Logins.get(login.passwordOf)?.password }
 }

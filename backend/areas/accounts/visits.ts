@@ -9,7 +9,7 @@ const generalFields = ['event', 'payload', 'updatedAt']
 import { keepPhone, prolongLogin } from './logins'
 import { ownRecord } from './ownRecord'
 
-export const language = is.made(
+export const language = is.transformed(
   is.text(10),
   (code) => languages.find((known) => known === code) ?? refuse('unknown-language'),
 )
@@ -27,7 +27,7 @@ export const visits = {
     args: [is.idOf(ownAccount), is.text(), is.text(), is.text(), is.number(), device, is.text()],
     run(context, userId, userAgent, version, timeZone, offsetMinutes, device, connectionId) {
       acceptInvitation(context)
-      const { professional, hidden, token = '', now } = context
+      const { professional, backendOnly: hidden, token = '', now } = context
       prolongLogin(hidden, token, now)
       const opensStudio = professional && !professional.subscriptionData.teamProfessional
       if (opensStudio && !professional.homeTimeZone && isTimeZone(timeZone))
@@ -41,7 +41,7 @@ export const visits = {
   addPlayerId: method({
     who: signedIn,
     args: [is.object({ playerId: is.id })],
-    run: ({ hidden, token = '' }, { playerId }) => keepPhone(hidden, token, playerId),
+    run: ({ backendOnly: hidden, token = '' }, { playerId }) => keepPhone(hidden, token, playerId),
   }),
 
   updateUserLanguage: method({ who: signedIn, args: [language], run: updateUserLanguage }),
@@ -85,7 +85,7 @@ export const visits = {
 
 /** What a browser says about itself: known fields only, texts only. */
 function textsIn(fields: string[]) {
-  return is.made(is.dictionary(is.either([is.text(), is.ignored<unknown>()])), (given) =>
+  return is.transformed(is.dictionary(is.either([is.text(), is.ignored<unknown>()])), (given) =>
     Object.fromEntries(
       fields.flatMap((field) => (given[field] === undefined ? [] : [[field, given[field]]])),
     ),

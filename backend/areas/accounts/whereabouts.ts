@@ -1,7 +1,7 @@
 import { chosenTimeZone, type Professional } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
-import { leaderAround } from '@backend/access'
+import { leaderOfCaller } from '@backend/access'
 import { atStart, type Context, type ReadContext } from '@backend/engine'
 
 /** The time zone from which somebody has last opened the application. */
@@ -15,7 +15,7 @@ export function visitedFrom({ store }: ReadContext, userId: string | undefined):
  * screen means by "2031-03-04"; everything else goes by the studio's home (`zoneOf`).
  */
 export function zoneOnScreen(context: ReadContext): string {
-  const leader = leaderAround(context)
+  const leader = leaderOfCaller(context)
   return chosenTimeZone(leader) || visitedFrom(context, context.user?._id) || zoneOf(leader)
 }
 

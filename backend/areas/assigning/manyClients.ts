@@ -50,19 +50,19 @@ function itemOf(caller: Asking, type: AssignedType, id: string): AssignedItem {
   return readArgs([libraryItem(assignedKinds[type].from)], [id], caller)[0] as AssignedItem
 }
 
-const sentRecord = is.made(is.object({ _id: is.id }), ({ _id }) => _id)
+const sentRecord = is.transformed(is.object({ _id: is.id }), ({ _id }) => _id)
 
 const assignment = is.object({
-  typeEvent: is.made(is.text(100), (word) => typeOfWord(word) ?? refuse('invalid-argument')),
+  typeEvent: is.transformed(is.text(100), (word) => typeOfWord(word) ?? refuse('invalid-argument')),
   selectedClients: is.list(sentRecord, 10_000),
   filterTags: is.object({ tags: chosenTags, andOr: is.oneOf(['or', 'and']) }),
   event: sentRecord,
-  dateObject: is.optional(is.moment),
-  repeatValue: is.optional(is.flag),
+  dateObject: is.optional(is.date),
+  repeatValue: is.optional(is.boolean),
   repeatDates: is.optional(
-    is.object({ toDateRepeat: is.moment, weekDaysArray: is.optional(is.list(is.nullable(is.flag), 7), []) }),
+    is.object({ toDateRepeat: is.date, weekDaysArray: is.optional(is.list(is.nullable(is.boolean), 7), []) }),
   ),
-  allClientsCheck: is.optional(is.flag),
+  allClientsCheck: is.optional(is.boolean),
   // Today's offset is wrong after the clocks have changed; the team's zone is not.
   offset: is.ignored<number>(),
 })
@@ -110,7 +110,7 @@ function orderOf(
 const held = {
   type: is.oneOf(assignedTypes),
   libraryEventId: is.id,
-  date: is.either([is.day, is.moment]),
+  date: is.either([is.day, is.date]),
 }
 
 /** Those of the caller's active clients from whom there is something to take back. */
@@ -169,7 +169,7 @@ export const manyClients = {
       is.object({
         ...held,
         clientsId: tickedClients,
-        inverseSearch: is.optional(is.flag),
+        inverseSearch: is.optional(is.boolean),
         selectedTags: chosenTags,
       }),
     ],

@@ -16,7 +16,7 @@ export const oneClient = {
       is.object({ _id: libraryItem('Programs') }),
       is.idOf(ownClient),
       is.ignored(),
-      is.moment,
+      is.date,
       is.ignored<number>(),
     ],
     run(context, { _id: program }, clientId, _userId, start) {

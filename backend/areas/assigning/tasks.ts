@@ -108,7 +108,7 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
 /** Programs go on naming a trainer who has left the team: his heir stands in for him, or the leader. */
 function presentMember(context: Context, team: string, id: string): string {
   if (isInTeam(context.store.Professionals, team, id)) return id
-  const heir = context.hidden.FormerMembers.get(id)?.heir
+  const heir = context.backendOnly.FormerMembers.get(id)?.heir
   return heir ? presentMember(context, team, heir) : team
 }
 

@@ -19,4 +19,6 @@ export const sessionInSight = is.record(
 )
 
 /** Nobody books or cancels for somebody else. */
-export const himself = is.made(is.id, (id, { client }) => (id === client?._id ? id : refuse('not-allowed')))
+export const himself = is.transformed(is.id, (id, { client }) =>
+  id === client?._id ? id : refuse('not-allowed'),
+)

@@ -77,7 +77,7 @@ export const appointments = {
 
   seeSlotIsFreeAgain: query({
     who: theClient,
-    args: [is.object({ _date: is.moment, _appointment: slot, _offsetClient: is.ignored<number>() })],
+    args: [is.object({ _date: is.date, _appointment: slot, _offsetClient: is.ignored<number>() })],
     run(context, { _date, _appointment }) {
       const offer = openOffer(context, _appointment._id)
       return !!offer && isFree(context, offer, _date)
@@ -95,7 +95,7 @@ export const appointmentBooking = {
         _tagsSelected: is.ignored<Appointment['tags']>(),
         _liveSessionPayload: slot,
         _dateForCalEvent: is.ignored<Date>(),
-        _dateTime: is.moment,
+        _dateTime: is.date,
         /** With whom he has seen it: the offer may have passed to somebody else meanwhile. */
         _profId: is.optional(is.id),
         _tagsLogic: is.ignored(),

@@ -10,7 +10,7 @@ export const tellOfComingSessions = job({
   every: 'hour',
   lateByMs: 90 * minuteMs,
   run(context) {
-    const { store, now, present } = context
+    const { store, now, clockTime: present } = context
     const ahead = (minutes: number) => new Date(now.getTime() + minutes * minuteMs)
     const date = { $gte: ahead(30) > present ? ahead(30) : present, $lt: ahead(90) }
     for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {

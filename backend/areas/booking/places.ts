@@ -46,7 +46,7 @@ export const places = {
         liveSessionId: sessionInSight,
         clientId: himself,
         /** The start that he has seen. */
-        dateForCalEvent: is.optional(is.moment),
+        dateForCalEvent: is.optional(is.date),
         selectedVoucher: is.optional(is.id),
       }),
     ],

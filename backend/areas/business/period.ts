@@ -7,7 +7,7 @@ import { is, type ReadContext } from '@backend/engine'
 
 export type Asking = ReadContext & Staff
 
-export const periodFields = { from: is.moment, to: is.moment }
+export const periodFields = { from: is.date, to: is.date }
 export const period = is.object(periodFields)
 export const paging = { limit: pageFields.limit, skip: pageFields.skip }
 

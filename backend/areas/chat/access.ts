@@ -9,7 +9,7 @@ export function chatter(caller: Caller) {
 }
 
 /** The id of a conversation that the caller takes part in; the body gets the member whose it is. */
-export const ownConversation = is.made(is.id, (id, context) => {
+export const ownConversation = is.transformed(is.id, (id, context) => {
   const member = memberOf(context.store, id)
   return member && takesPart(context, member) ? member : refuse('not-allowed')
 })

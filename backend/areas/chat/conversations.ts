@@ -12,8 +12,8 @@ import {
   type Conversation,
   type StoredConversation,
 } from '@/records/chat'
-import { remembered } from '@/store'
-import { clientsOf, matching, ownClient, searchText, staff } from '@backend/access'
+import { cachedPerObject } from '@/store'
+import { callersClientsSelector, matching, ownClient, searchText, staff } from '@backend/access'
 import { is, query, type ReadContext } from '@backend/engine'
 import { chatter, memberWith } from './access'
 import { allowanceOf } from './allowance'
@@ -25,14 +25,16 @@ const byName = {
 
 const latestFirst = { sort: { lastMessageDate: -1 } } as const
 
-const byId = remembered((members: ChatMember[]) => new Map(members.map((member) => [member._id, member])))
-const byMember = remembered(
+const byId = cachedPerObject(
+  (members: ChatMember[]) => new Map(members.map((member) => [member._id, member])),
+)
+const byMember = cachedPerObject(
   (talks: StoredConversation[]) => new Map(talks.map((talk) => [memberIdOf(talk), talk])),
 )
 
 /** Each message has it worked out once for all windows that list the same people. */
-const inOrder = remembered((talks: StoredConversation[]) =>
-  remembered((members: ChatMember[]) => {
+const inOrder = cachedPerObject((talks: StoredConversation[]) =>
+  cachedPerObject((members: ChatMember[]) => {
     const known = byId(members)
     const hasSpoken = (talk: StoredConversation | undefined) => talk?.lastMessageDate !== undefined
     const spoken = talks.filter((talk) => hasSpoken(talk) && known.has(memberIdOf(talk)))
@@ -46,7 +48,7 @@ export const conversations = {
   /** The latest talk first; then, by name, those with whom nothing has been written yet. */
   conversationList: query({
     who: chatter,
-    args: [is.oneOf(chatTabs), is.flag, searchText, is.whole(1, 100_000)],
+    args: [is.oneOf(chatTabs), is.boolean, searchText, is.whole(1, 100_000)],
     run(context, tab, onlyAssigned, search, limit) {
       const { store, client, team } = context
       const talks = store.Conversations.find(
@@ -100,7 +102,7 @@ function membersIn(context: ReadContext, tab: ChatTab, onlyAssigned = false, sea
       ? []
       : [{ $or: [assigned, withoutTrainer] }]
   const where = {
-    ...clientsOf(caller),
+    ...callersClientsSelector(caller),
     $and: [...narrowed, ...matching(search, ['personalData.name', 'personalData.surname'])],
   }
   return Clients.find(where, byName)
@@ -118,9 +120,9 @@ function conversationOf({ Conversations, Professionals }: Readers, member: ChatM
 }
 
 /** With three records that stay the same it is the same too, so that a message changes one line of a list. */
-const withPeople = remembered((manager: Professional | undefined) =>
-  remembered((member: ChatMember) =>
-    remembered((stored: StoredConversation | undefined): Conversation => ({
+const withPeople = cachedPerObject((manager: Professional | undefined) =>
+  cachedPerObject((member: ChatMember) =>
+    cachedPerObject((stored: StoredConversation | undefined): Conversation => ({
       ...(stored ?? emptyConversation(member)),
       managerName: fullName(manager),
       managerImage: manager?.personalData.images?.profileId,

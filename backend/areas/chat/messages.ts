@@ -23,7 +23,10 @@ import {
 } from './posting'
 import { readersOf, setUnread } from './unread'
 
-export const messageText = is.made(is.text(longestMessage), (text) => text || refuse('invalid-argument'))
+export const messageText = is.transformed(
+  is.text(longestMessage),
+  (text) => text || refuse('invalid-argument'),
+)
 export const voiceNote = is.object({ type: is.exactly('audio'), id: is.id, duration: is.text(8) })
 const picture = is.object({ type: is.oneOf(['photo', 'video']), id: is.id })
 
@@ -53,8 +56,8 @@ export const messages = {
         _to: is.id,
         _target: is.oneOf(chatTabs),
         _isMassive: is.ignored<boolean>(),
-        _calEventCompleted: is.optional(is.flag),
-        canceledSession: is.optional(is.flag),
+        _calEventCompleted: is.optional(is.boolean),
+        canceledSession: is.optional(is.boolean),
       }),
     ],
     run(context, { _content: content, _to: to, _target, _calEventCompleted, canceledSession }) {

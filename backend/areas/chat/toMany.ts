@@ -1,7 +1,7 @@
 import { refuse } from '@/records'
 import { audiences, mayChooseAudience } from '@/records/chat'
 import type { Selector } from '@/store'
-import { selectClients, staff, standingTags, teamMember, type Staff } from '@backend/access'
+import { clientTableSelector, staff, refuseDeletedTags, teamMember, type Staff } from '@backend/access'
 import { is, method, query, type ReadContext, type Taken } from '@backend/engine'
 import { messageText, voiceNote } from './messages'
 import { postMessage } from './posting'
@@ -10,13 +10,13 @@ const massMessage = is.object({
   _content: is.either([messageText, voiceNote]),
   _target: is.exactly('clients'),
   optionRadioClients: is.oneOf(audiences),
-  tagsArray: is.made(is.list(is.text(100)), standingTags),
+  tagsArray: is.transformed(is.list(is.text(100)), refuseDeletedTags),
   _andOr: is.either([is.oneOf(['and', 'or']), is.exactly(false)]),
   _colId: is.nullable(is.either([is.exactly(false), is.idOf(teamMember)])),
 })
 
 const active = (caller: ReadContext & Staff, narrowed: Selector = {}) => ({
-  $and: [selectClients(caller, 'allActiveClients'), narrowed],
+  $and: [clientTableSelector(caller, 'allActiveClients'), narrowed],
 })
 const assignedTo = (id: string) => ({ 'subscriptionData.collaboratorId': id })
 

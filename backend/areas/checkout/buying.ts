@@ -19,9 +19,9 @@ const codesTried = new Attempts(30, minuteMs / 2)
 
 /** Of the plan or product that the page sends only the id counts. */
 const stored = <Name extends 'SubscriptionPlans' | 'Addons'>(collection: Name) =>
-  is.made(is.object({ _id: is.record(collection, () => true, 'not-found') }), ({ _id }) => _id)
+  is.transformed(is.object({ _id: is.record(collection, () => true, 'not-found') }), ({ _id }) => _id)
 
-const confirmedSetup = is.made(
+const confirmedSetup = is.transformed(
   is.object({ setupIntent: is.object({ id: is.id, payment_method: is.id }) }),
   ({ setupIntent }) => setupIntent,
 )

@@ -218,7 +218,7 @@ test('a client who buys from another professional pays that one, and becomes his
 
 test('a login buys nothing under an address that the seller has invited, until its mailed link was followed', async () => {
   await backend.service.run((context) => {
-    context.hidden.Logins.update('eva', { password: 'a hash' })
+    context.backendOnly.Logins.update('eva', { password: 'a hash' })
     const personalData = { name: 'Eva', surname: 'R.', email: 'eva@x.test' }
     const subscriptionData = { pendingInvitation: true }
     addClient(context, context.store.Professionals.get('rob')!, { personalData, subscriptionData, tags: [] })

@@ -20,7 +20,7 @@ export const connecting = {
     who: teamLeader,
     args: [],
     secret: true,
-    run({ hidden, professional: { _id }, now }) {
+    run({ backendOnly: hidden, professional: { _id }, now }) {
       const state = randomId()
       hidden.ConnectStates.remove(_id)
       hidden.ConnectStates.insert({ _id, hash: digest(state), until: new Date(now.getTime() + dayMs) })
@@ -32,7 +32,7 @@ export const connecting = {
     who: teamLeader,
     args: [is.object({ code: is.secret(200), state: is.secret(200) })],
     run(context, { code, state }) {
-      const { hidden, professional, now } = context
+      const { backendOnly: hidden, professional, now } = context
       const asked = hidden.ConnectStates.get(professional._id)
       if (asked?.hash !== digest(state) || asked.until < now) refuse('invalid-connect-link')
       // His plans and his clients' subscriptions live in the account that he has.

@@ -1,7 +1,7 @@
 import { toProvider, type Client } from '@/records'
 import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
-import { accountFor, customerOf, writePlan } from '@backend/areas/billing/subscriptions/customers'
+import { accountFor, ensureCustomer, writePlan } from '@backend/areas/billing/subscriptions/customers'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -20,7 +20,7 @@ export function sellProduct(
   const account = accountFor(context, client)
   const { id, status } = account.invoices.sell({
     ...payment,
-    customer: customerOf(context, account, client),
+    customer: ensureCustomer(context, account, client),
     description: product.name,
     amount: toProvider(Number(product.price), product.currency),
     currency: product.currency,

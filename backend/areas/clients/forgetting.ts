@@ -71,7 +71,7 @@ function forgetRecords({ store }: Context, clientId: string): void {
 }
 
 /** How he came: what he had begun on the sign-up form, his invitations, and the links that let him complete them. */
-function forgetBeginnings({ store, hidden }: Context, clientId: string): void {
+function forgetBeginnings({ store, backendOnly: hidden }: Context, clientId: string): void {
   const { userId, personalData, subscriptionData } = store.Clients.get(clientId)!
   const addresses = [personalData.email, store.Users.get(userId)?.emails[0]?.address].filter(Boolean)
   const his = {

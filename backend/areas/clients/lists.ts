@@ -9,7 +9,7 @@ import {
   ownClient,
   searchText,
   seesContactData,
-  selectClients,
+  clientTableSelector,
   signedIn,
   staff,
   teamLeader,
@@ -42,10 +42,10 @@ const countOf = (table: ClientTable) =>
   query({
     who: teamLeader,
     args: [],
-    run: (context) => context.store.Clients.count(selectClients(context, table)),
+    run: (context) => context.store.Clients.count(clientTableSelector(context, table)),
   })
 
-const period = is.optional(is.some({ from: is.moment, until: is.moment }), {})
+const period = is.optional(is.partial({ from: is.date, until: is.date }), {})
 
 const invitationFilters = is.object({
   search: searchText,
@@ -87,7 +87,7 @@ export const lists = {
     run: (caller, table, filters, page) => [
       {
         from: 'Clients',
-        where: selectClients(caller, table, filters),
+        where: clientTableSelector(caller, table, filters),
         fields: seesContactData(caller) ? [...rowFields, ...contactFields] : rowFields,
         count: 'clientsAllCount',
         ...page,

@@ -2,7 +2,7 @@ import { mayEditClientInfo } from '@/records'
 import { same } from '@/store'
 import {
   choiceOfClients,
-  chosenClients,
+  clientsOfCommand,
   staff,
   staffWho,
   tagNames,
@@ -21,13 +21,13 @@ export const manyClients = {
       is.object({
         _inputTags: tagNames,
         _clientList: is.optional(tickedClients, []),
-        overWriteTags: is.optional(is.flag, false),
+        overWriteTags: is.optional(is.boolean, false),
         forAutomation: is.ignored<boolean>(),
         ...choiceOfClients.entries,
       }),
     ],
     run(context, { _inputTags, _clientList, overWriteTags, ...choice }) {
-      const clients = chosenClients(context, _clientList, choice)
+      const clients = clientsOfCommand(context, _clientList, choice)
       if (clients.length > 0) addTags(context, _inputTags)
       for (const client of clients) giveTags(context, client, _inputTags, overWriteTags)
       return clients.length
@@ -45,7 +45,7 @@ export const manyClients = {
       }),
     ],
     run(context, { _collaborator, _clients, ...choice }) {
-      const clients = chosenClients(context, _clients, choice)
+      const clients = clientsOfCommand(context, _clients, choice)
       // Only the client list sends its filters. There the caller hands clients over; a profile adds a trainer.
       const me = context.professional._id
       const giver = choice._findFilters && me !== _collaborator ? me : undefined

@@ -31,7 +31,7 @@ const visibleNote = is.record(
   'note-not-found',
 )
 
-const noteToChange = is.made(visibleNote, (note, context) =>
+const noteToChange = is.transformed(visibleNote, (note, context) =>
   mayUseClient(context, context.store.Clients.get(note.clientId)) && mayChangeNote(context, note)
     ? note
     : refuse('not-allowed'),
@@ -80,12 +80,12 @@ export const notes = {
         type: is.oneOf(Object.values(notesTypes)),
         date: is.day,
         noteBody: is.filled(20_000),
-        isPublic: is.optional(is.flag, true),
+        isPublic: is.optional(is.boolean, true),
         files: is.list(noteFile),
       }),
     ],
     run(
-      { store, professional, now, newId, expectHeard },
+      { store, professional, now, newId, refuseIfChangedSince: expectHeard },
       { client, noteId: before, noteBody, isPublic, files, ...given },
     ) {
       if (before && before.clientId !== client) refuse('note-not-found')

@@ -29,7 +29,7 @@ const narrowing = is.optional(
 const forMany = (act: (context: Context, lead: Client) => void) =>
   method({
     who: teamLeader,
-    args: [tickedClients, is.optional(is.flag, false), ownProfile, narrowing],
+    args: [tickedClients, is.optional(is.boolean, false), ownProfile, narrowing],
     run(context, ticked, all, _professional, { search, excludedLeads, count }) {
       const chosen = ownLeads(context, all ? listedLeads(context, search, excludedLeads) : ticked)
       // Somebody may have signed up since the list was drawn, whom nobody has seen yet.

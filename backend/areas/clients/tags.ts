@@ -1,7 +1,7 @@
 import { hasRole, mayEditClientInfo, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
 import {
-  clientsOf,
+  callersClientsSelector,
   staff,
   staffWho,
   tagName,
@@ -55,7 +55,7 @@ export const tags = {
   updateTags: method({
     who: teamLeader,
     args: [teamTag, automationList('tag'), is.exactly('client')],
-    run({ store, team, expectHeard }, tag, automations) {
+    run({ store, team, refuseIfChangedSince: expectHeard }, tag, automations) {
       expectHeard(tag)
       store.Tags.update(tag._id, { automations })
       markAutomatedPrograms({ store, team })
@@ -130,11 +130,11 @@ export const tags = {
       is.object({ _id: is.either([teamTag, teamPlan, teamAddon]) }),
       teamMember,
       emailAddress,
-      is.optional(is.flag),
+      is.optional(is.boolean),
     ],
     run(context, { _id: source }, _professional, email, isPlanChange) {
       const client =
-        context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email }) ??
+        context.store.Clients.findOne({ ...callersClientsSelector(context), 'personalData.email': email }) ??
         refuse('not-found')
       if (!('price' in source)) return giveTags(context, client, [source.name])
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')

@@ -2,7 +2,14 @@ import { mayAccessPayments, type Client } from '@/records'
 import { endOfPlan } from '@/records/clients/planEnd'
 import { askedKinds, daysIn, zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
-import { clientsOf, leaderAround, selectClients, staff, staffWho, type Staff } from '@backend/access'
+import {
+  callersClientsSelector,
+  leaderOfCaller,
+  clientTableSelector,
+  staff,
+  staffWho,
+  type Staff,
+} from '@backend/access'
 import { is, query, type ReadContext } from '@backend/engine'
 import { cut, limit, pageFields } from './paging'
 
@@ -15,7 +22,7 @@ const duePage = is.object({
 const byName = { sort: { 'personalData.name': 1, 'personalData.surname': 1 } } as const
 
 const activeClientsOf = (context: ReadContext & Staff) =>
-  context.store.Clients.find(selectClients(context, 'allActiveClients'), byName)
+  context.store.Clients.find(clientTableSelector(context, 'allActiveClients'), byName)
 
 const faceOf = ({ _id, imgId, personalData: { name, surname } }: Client) => ({
   _id,
@@ -75,7 +82,7 @@ export const clientsInNeed = {
     who: staffWho(mayAccessPayments),
     args: [page],
     run(context, page) {
-      const ended = withEnd(context.store.Clients.find(clientsOf(context)))
+      const ended = withEnd(context.store.Clients.find(callersClientsSelector(context)))
         .filter(({ end }) => end <= context.now)
         .reverse()
       return { endSubsClients: cut(ended, page).map(subscriptionRow), total: ended.length }
@@ -102,9 +109,9 @@ export const clientsInNeed = {
   /** By name. With both filters, or none, it is enough that one service lacks. */
   getClientsWithoutPlanning: query({
     who: staff,
-    args: [page, is.some({ workFilter: is.flag, nutritionFilter: is.flag })],
+    args: [page, is.partial({ workFilter: is.boolean, nutritionFilter: is.boolean })],
     run(context, page, { workFilter, nutritionFilter }) {
-      const today = daysIn(zoneOf(leaderAround(context)), context.now).$gte
+      const today = daysIn(zoneOf(leaderOfCaller(context)), context.now).$gte
       const isWanted = {
         Entrenamiento: workFilter || !nutritionFilter,
         Nutrición: nutritionFilter || !workFilter,

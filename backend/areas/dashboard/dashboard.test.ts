@@ -158,7 +158,7 @@ test('the next tasks are the own coming ones, with each birthday once', async ()
 
 test('sample clients are made once, and one is opened by the professional’s present password', async () => {
   const first = await hashPassword('first secret' as Secret)
-  await start(({ hidden }) => setPassword(hidden, 'coach', first))
+  await start(({ backendOnly: hidden }) => setPassword(hidden, 'coach', first))
   await coach.call('demoClients', 'coach')
   await coach.call('demoClients', 'coach')
   expect(backend.service.records.Clients.count()).toBe(3)

@@ -28,12 +28,12 @@ type NextTask = {
   }
 }[AgendaKind]
 
-const kindsWanted = is.some({
-  calEventProf: is.flag,
-  liveSessions: is.flag,
-  reminders: is.flag,
-  privateEvents: is.flag,
-  birthdateEvents: is.flag,
+const kindsWanted = is.partial({
+  calEventProf: is.boolean,
+  liveSessions: is.boolean,
+  reminders: is.boolean,
+  privateEvents: is.boolean,
+  birthdateEvents: is.boolean,
 })
 
 function ownItems({ store, team, professional }: ReadContext & Staff, kind: AgendaKind, where: Selector) {

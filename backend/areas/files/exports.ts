@@ -32,7 +32,7 @@ async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promis
   return done
 }
 
-const cell = is.optional(is.either([is.text(5000), is.number(), is.flag, is.moment]))
+const cell = is.optional(is.either([is.text(5000), is.number(), is.boolean, is.date]))
 
 export const csvFiles = {
   /** Answers a handle, which is good for one reading by the caller. The browser names the file. */

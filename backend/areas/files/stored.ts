@@ -30,7 +30,7 @@ const coversOf = (owner: string) => ({ owner, 'meta.type': 'liveSession', unlist
 const note = is.optional(is.text())
 
 /** Only what the table of kinds knows, and nothing that is empty. */
-const fileMeta = is.made(
+const fileMeta = is.transformed(
   is.object({
     type: is.optional(is.oneOf(fileTypes)),
     professionalId: note,
@@ -43,7 +43,7 @@ const fileMeta = is.made(
     duration: note,
     name: note,
     description: is.optional(is.text(DOCUMENT_LIMITS.description)),
-    visibleAllClients: is.optional(is.either([is.flag, is.list(is.text())])),
+    visibleAllClients: is.optional(is.either([is.boolean, is.list(is.text())])),
   }),
   (meta): FileMeta =>
     Object.fromEntries(Object.entries(meta).filter(([, value]) => value !== undefined && value !== '')),

@@ -1,7 +1,7 @@
 import { Server } from '@tus/server'
 import { isStaff, largestUpload, Refusal } from '@/records'
 import { randomId } from '@/store'
-import { dailyRation } from '@backend/access'
+import { dailyLimit } from '@backend/access'
 import type { Context } from '@backend/engine'
 import { addressOf } from '@backend/engine/connections/gate'
 import type { Handler } from '@backend/engine/connections/server'
@@ -14,11 +14,11 @@ const mebibyte = 1024 * 1024
 const smallestCharge = mebibyte / 10
 
 /** Counted when an upload begins: one that never becomes a file fills the disk as well. */
-const bytesOfStaff = dailyRation('uploads', 2000 * mebibyte, 'uploaded-too-much')
-const bytesOfClient = dailyRation('uploads', 250 * mebibyte, 'uploaded-too-much')
+const bytesOfStaff = dailyLimit('uploads', 2000 * mebibyte, 'uploaded-too-much')
+const bytesOfClient = dailyLimit('uploads', 250 * mebibyte, 'uploaded-too-much')
 
 /** Accounts cost nothing: those that nobody has confirmed share what one network may store by them. */
-const bytesOfStrangers = dailyRation('uploads from', 250 * mebibyte, 'uploaded-too-much')
+const bytesOfStrangers = dailyLimit('uploads from', 250 * mebibyte, 'uploaded-too-much')
 
 export function countBytes(context: Context, userId: string, bytes: number, network: string): void {
   const user = context.store.Users.get(userId)

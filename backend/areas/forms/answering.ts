@@ -41,7 +41,7 @@ export const answering = {
       const copy = known ?? (task && deliverForm(context, task))
       // The task may have got another questionnaire while he was writing.
       if (!copy || copy._id !== (sent._id ?? copy._id)) return refuse('form-withdrawn')
-      if (copy.formCompleted) context.expectHeard(client)
+      if (copy.formCompleted) context.refuseIfChangedSince(client)
       const given = known ? sent.questions : placedAnew(copy.questions, sent.questions)
       keepCopy(context, client._id, copy.id, {
         ...copy,
@@ -61,7 +61,7 @@ export const answering = {
     run(context, client, given) {
       const { store, now } = context
       const { _id, personalData } = client
-      if (personalData.initialFormCompleted) context.expectHeard(client)
+      if (personalData.initialFormCompleted) context.refuseIfChangedSince(client)
       store.Clients.update(_id, {
         'personalData.initialForm': answered(personalData.initialForm ?? refuse('form-withdrawn'), given),
         'personalData.initialFormCompleted': true,

@@ -1,6 +1,6 @@
 import { mayUseClientFiles, type Client, offersToClients } from '@/records'
 import { clientSees, isInAudience, type LibraryDocument } from '@/records/forms'
-import { libraryItem, ownClient, staffWho, standingItems, theClient } from '@backend/access'
+import { libraryItem, ownClient, staffWho, approvedItems, theClient } from '@backend/access'
 import { is, method, query, type Context } from '@backend/engine'
 import { documentPage, documentsPage } from './documents'
 
@@ -37,7 +37,7 @@ export const documentAccess = {
     args: [],
     run({ store, team, client }) {
       if (!offersToClients(store.Professionals.get(team), 'files')) return []
-      const standing = { team, ...standingItems({ store }, team) }
+      const standing = { team, ...approvedItems({ store }, team) }
       return store.FilesForClients.find(standing, { sort: { createdAt: -1 } })
         .filter((document) => clientSees(client, { ...document, removed: false }))
         .map(({ _id, name, description, docId }) => ({ _id, name, description, docId }))

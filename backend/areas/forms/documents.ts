@@ -1,17 +1,17 @@
 import { isActiveClient, mayUseClientFiles, ownId, refuse, type Client } from '@/records'
 import { clientSees, DOCUMENT_LIMITS as most, type LibraryDocument } from '@/records/forms'
 import {
-  clientsOf,
+  callersClientsSelector,
   inLibrary,
   itemsSeenBy,
-  leaderOf,
+  leaderOfStaff,
   ownClient,
   pageFields,
   pageOf,
   searchText,
   staff,
-  standingItems,
-  standingTags,
+  approvedItems,
+  refuseDeletedTags,
   tagNames,
   type StaffContext,
 } from '@backend/access'
@@ -32,7 +32,7 @@ const library = libraryOf('FilesForClients')
 const described = {
   name: is.filled(most.name),
   description: is.optional(is.trimmed(most.description), ''),
-  visibleAllClients: is.either([is.flag, is.made(tagNames, standingTags)]),
+  visibleAllClients: is.either([is.boolean, is.transformed(tagNames, refuseDeletedTags)]),
 }
 
 const ownUpload = is.record('Documents', (caller, { owner }) => owner === ownId(caller))
@@ -66,7 +66,7 @@ export function documentsPage(
   const { limit, skip, sort } = pageOf({ ...page, skip: toSkip }, orders)
   const { removed, ...others } = inLibrary(context, 'FilesForClients', { search })
   const where = seenBy
-    ? { $and: [others, standingItems(context, seenBy.subscriptionData.professionalId)] }
+    ? { $and: [others, approvedItems(context, seenBy.subscriptionData.professionalId)] }
     : { removed, ...others }
   const all = context.store.FilesForClients.find(where, { sort })
   const found = seenBy ? all.filter((document) => clientSees(seenBy, { ...document, removed: false })) : all
@@ -76,7 +76,7 @@ export function documentsPage(
 /** In the chat, to those of the caller's active clients who see it. */
 function announce(context: StaffContext, document: LibraryDocument, content: string | false): void {
   if (!content) return
-  for (const client of context.store.Clients.find(clientsOf(context))) {
+  for (const client of context.store.Clients.find(callersClientsSelector(context))) {
     if (isActiveClient(client) && clientSees(client, document)) {
       postMessage(context, { from: context.professional._id, to: client._id, content })
     }
@@ -89,7 +89,7 @@ export const documents = {
       who: staff,
       args: [is.object({ ...documentPage, clientId: is.optional(ownClient) })],
       run(context, { clientId: client, ...page }) {
-        if (client && !mayUseClientFiles(context, leaderOf(context))) refuse('not-allowed')
+        if (client && !mayUseClientFiles(context, leaderOfStaff(context))) refuse('not-allowed')
         return documentsPage(context, page)
       },
     }),

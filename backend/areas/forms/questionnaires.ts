@@ -15,12 +15,12 @@ import {
 } from '@backend/access'
 import { is, method, publication, query } from '@backend/engine'
 
-const question = is.object({ question: is.made(is.filled(most.question), tidyQuestion) })
+const question = is.object({ question: is.transformed(is.filled(most.question), tidyQuestion) })
 
 const content = {
   name: is.filled(most.name),
-  automatic: is.optional(is.flag, false),
-  questions: is.made(is.list(question, most.questions), (all) =>
+  automatic: is.optional(is.boolean, false),
+  questions: is.transformed(is.list(question, most.questions), (all) =>
     all.length > 0 ? all : refuse('invalid-argument'),
   ),
 }
@@ -112,7 +112,7 @@ export const questionnaires = {
     who: staff,
     args: [is.object({ ...content, _id: libraryItem('Forms', mayEditForm) })],
     run(context, { _id: form, ...sent }) {
-      context.expectHeard(form)
+      context.refuseIfChangedSince(form)
       changeItem(context, 'Forms', form._id, checked(context, sent, form))
       if (sent.name !== form.name) renameInProducts(context, form.name, sent.name)
     },

@@ -10,8 +10,8 @@ import { followLink, leaveLink } from './programDays'
 
 /** One id, or whole records of which only the ids are believed. */
 const chosenGroups = is.either([
-  is.made(ownGroup, (group) => [group]),
-  is.made(is.list(is.object({ _id: ownGroup }), 500), (sent) => [
+  is.transformed(ownGroup, (group) => [group]),
+  is.transformed(is.list(is.object({ _id: ownGroup }), 500), (sent) => [
     ...new Map(sent.map(({ _id: group }) => [group._id, group])).values(),
   ]),
 ])
@@ -49,9 +49,9 @@ export const programs = {
       is.object({
         groupId: chosenGroups,
         startDate: is.day,
-        addToCalendar: is.optional(is.flag, false),
+        addToCalendar: is.optional(is.boolean, false),
         programId: libraryItem('Programs'),
-        viewProgram: is.optional(is.flag, false),
+        viewProgram: is.optional(is.boolean, false),
       }),
     ],
     run(context, { groupId: chosen, programId: program, ...terms }) {

@@ -44,20 +44,20 @@ export const saving = {
     args: [
       is.object({
         communityGroupId: ledGroup,
-        communityGroup: is.some({
+        communityGroup: is.partial({
           name: groupName,
           description: groupDescription,
           imgId: groupPicture,
           collaboratorId: teamMembers,
           tags: audienceTags,
           tagsLogic: is.oneOf(['or', 'and']),
-          permissions: is.object({ contentOwner, clientPublications: is.flag }),
-          viewPrograms: is.flag,
+          permissions: is.object({ contentOwner, clientPublications: is.boolean }),
+          viewPrograms: is.boolean,
         }),
       }),
     ],
     run(context, { communityGroupId: group, communityGroup: changes }) {
-      context.expectHeard(group)
+      context.refuseIfChangedSince(group)
       const sent = Object.entries(changes).filter(([, value]) => value !== undefined)
       context.store.CommunityGroups.update(group._id, Object.fromEntries(sent))
       if (changes.name && changes.name !== group.name) renameInTasks(context, group._id, changes.name)
@@ -66,7 +66,7 @@ export const saving = {
 
   updateCommunityGroupViewProgram: method({
     who: teamLeader,
-    args: [ledGroup, is.flag],
+    args: [ledGroup, is.boolean],
     run({ store }, group, viewPrograms) {
       store.CommunityGroups.update(group._id, { viewPrograms })
     },

@@ -7,9 +7,12 @@ const once = (ids: string[]) => [...new Set(ids)]
 
 const teamTag = is.record('Tags', (caller, { team, type }) => team === teamOf(caller) && type === 'client')
 
-export const audienceTags = is.either([is.exactly('all'), is.made(is.list(is.idOf(teamTag), 500), once)])
+export const audienceTags = is.either([
+  is.exactly('all'),
+  is.transformed(is.list(is.idOf(teamTag), 500), once),
+])
 
-export const groupName = is.made(
+export const groupName = is.transformed(
   is.text(GROUP_LIMITS.name),
   (name) => name.trim() || refuse('group-without-name'),
 )

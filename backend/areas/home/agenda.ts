@@ -1,7 +1,7 @@
 import { isActiveClient, offersToClients } from '@/records'
 import { dayIn, daysIn, planificationFields, zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
-import { leaderAround, ownAccount, theClient } from '@backend/access'
+import { leaderOfCaller, ownAccount, theClient } from '@backend/access'
 import { typesOf } from '@backend/areas/agenda/types/shapes'
 import { nutritionShownToClient, shownToClient } from '@backend/areas/planning/visible'
 import { is, publication, type ReadContext } from '@backend/engine'
@@ -11,7 +11,7 @@ type Direction = -1 | 1
 /** Before (-1) or from (1) an instant; without one, all. With `days`, only the nearest so many days that hold something. */
 const period = [
   is.optional(is.oneOf([-1, 1])),
-  is.optional(is.moment),
+  is.optional(is.date),
   is.optional(is.whole(1, 10_000)),
 ] as const
 
@@ -29,7 +29,7 @@ function nearest(
   days = Infinity,
 ): Selector {
   if (days === Infinity) return where
-  const zone = zoneOf(leaderAround(context))
+  const zone = zoneOf(leaderOfCaller(context))
   let [counted, day] = [0, { $gte: new Date(0), $lt: new Date(0) }]
   for (const { date } of context.store[from].find(where, { sort: { date: direction } })) {
     if (date >= day.$gte && date < day.$lt) continue
@@ -63,7 +63,7 @@ export const agenda = {
     who: theClient,
     args: [ownAccount, ...period],
     run(context, _user, direction, instant, days) {
-      if (!offersToClients(leaderAround(context), 'nutrition')) return []
+      if (!offersToClients(leaderOfCaller(context), 'nutrition')) return []
       const shown = nutritionShownToClient(context, context.client, sideOf(direction, instant))
       const where = nearest(context, 'CalEventsNutrition', shown, direction, days)
       return [{ from: 'CalEventsNutrition', where, fields: planificationFields.CalEventsNutrition }]
@@ -73,7 +73,7 @@ export const agenda = {
   /** Without the names of who else is reminded. */
   remindersOfClient: publication({
     who: theClient,
-    args: [is.moment, period[2]],
+    args: [is.date, period[2]],
     run(context, $gte, days) {
       const { team, client } = context
       if (!isActiveClient(client)) return []

@@ -10,14 +10,14 @@ import { completeTask } from '@backend/areas/planning/writing'
 import { written } from '@backend/areas/training/workouts/shape'
 import { is, method } from '@backend/engine'
 
-const ratedTask = is.made(is.record('CalEvents', mayRecordTask), (task) =>
+const ratedTask = is.transformed(is.record('CalEvents', mayRecordTask), (task) =>
   takesResult(task) ? task : refuse('invalid-argument'),
 )
 
 const whole = written(/^\d*$/, 6)
 
-const result = is.some({
-  target: is.some({
+const result = is.partial({
+  target: is.partial({
     distance: written(/^(\d+([.,]\d+)?)?$/, 10),
     calories: whole,
     time: is.object({ hours: whole, minutes: whole, seconds: whole }),
@@ -31,9 +31,9 @@ export const results = {
   /** How a cardio, a video or a live session went. What the form doesn't ask for, such as photos, stays. */
   setResults: method({
     who: theClient,
-    args: [ratedTask, result, is.optional(is.flag)],
+    args: [ratedTask, result, is.optional(is.boolean)],
     run(context, task, said, share) {
-      if (!task.removed) context.expectHeard(task)
+      if (!task.removed) context.refuseIfChangedSince(task)
       const before = task.resultCardio
       // A session takes place when it is held; anything else may be done on another day than planned.
       const today = dayIn(zoneOnScreen(context), context.now)

@@ -96,13 +96,13 @@ test('a form saves nothing over a change that has not reached it yet', async () 
   const { ann, carl } = await team()
   const id = await carl.call('addVideoSessionPrivate', video('Yoga'))
   await listed(ann)
-  const { heard } = ann.connection
+  const { seenVersion: heard } = ann.connection
   const save = (heard: number) =>
     ann.connection.call('updateVideoSession', [video('Tai chi'), id], { title: 'Save', heard })
   await carl.call('updateVideoSession', video('Pilates'), id)
   await refused(save(heard), 'changed-meanwhile')
   expect(stored(id)!.name).toBe('Pilates')
-  await save(ann.connection.heard)
+  await save(ann.connection.seenVersion)
   expect(stored(id)!.name).toBe('Tai chi')
 })
 

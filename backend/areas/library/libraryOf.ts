@@ -18,7 +18,7 @@ import {
   type LibraryItem,
   type LibraryKind,
 } from '@/records/library'
-import { itemsSeenBy, leaderOf, libraryItem, queueEntry, type StaffContext } from '@backend/access'
+import { itemsSeenBy, leaderOfStaff, libraryItem, queueEntry, type StaffContext } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, type ReadContext, type Shape } from '@backend/engine'
 
@@ -50,7 +50,8 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
   const { mayEdit = mayEditItem, uniqueNames, stored, removed } = rules
 
   function check(context: StaffContext, to: 'library' | 'queue', fields: object, before?: LibraryItem): void {
-    const isReviewed = aboutKind(kind).entryTypes.length > 0 && mustBeReviewed(context, leaderOf(context))
+    const isReviewed =
+      aboutKind(kind).entryTypes.length > 0 && mustBeReviewed(context, leaderOfStaff(context))
     if (to === 'library' && isReviewed) refuse('needs-validation')
     if (to === 'queue' && !isReviewed) refuse('not-allowed')
     checkName(context, fields, before)
@@ -65,7 +66,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
   /** Approved while somebody saves it: his form then goes on with the library's item. */
   function whyGone(context: ReadContext, id: string): string {
     const item = context.store[kind].get(id) as LibraryItem | undefined
-    const isApproved = item && !item.removed && mayEdit(context, item, leaderOf(context))
+    const isApproved = item && !item.removed && mayEdit(context, item, leaderOfStaff(context))
     return isApproved ? 'changed-meanwhile' : 'not-found'
   }
 
@@ -82,7 +83,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
       const item = record as LibraryItem
       const entry = context.store.ItemsToValidate.get(item._id)
       if (entry) return entry.owner === context.professional?._id
-      return !item.removed && mayEdit(context, item, leaderOf(context))
+      return !item.removed && mayEdit(context, item, leaderOfStaff(context))
     }) as unknown as Shape<string, ItemOf<K>>,
     entryToEdit: queueEntry(mayEditItem, kind, whyGone),
     entryToValidate: queueEntry(mayValidateItem, kind),
@@ -93,7 +94,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
       return kept(context, addItem(context, kind, fields))
     },
     update(context: StaffContext, item: ItemOf<K>, fields: object): ItemOf<K> {
-      context.expectHeard(item)
+      context.refuseIfChangedSince(item)
       check(context, 'library', fields, item)
       return kept(context, changeItem(context, kind, item._id, fields), item)
     },
@@ -106,12 +107,12 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
       return addEntry(context, kind, fields)
     },
     returnValidation(context: StaffContext, item: ItemOf<K>, fields: object): ItemToValidate {
-      context.expectHeard(item)
+      context.refuseIfChangedSince(item)
       check(context, 'queue', fields, item)
       return sendBackToQueue(context, kind, item._id, fields)
     },
     updateToValidate(context: StaffContext, entry: ItemToValidate, fields: object): ItemToValidate {
-      context.expectHeard(entry)
+      context.refuseIfChangedSince(entry)
       checkName(context, fields, entry)
       return changeEntry(context, entry._id, fields)
     },

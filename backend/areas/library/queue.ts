@@ -11,7 +11,7 @@ import {
 } from '@/records/library'
 import {
   itemsSeenBy,
-  leaderOf,
+  leaderOfStaff,
   matching,
   pageFields,
   pageOf,
@@ -63,7 +63,7 @@ export const queue = {
       const entry = context.store.ItemsToValidate.get(id)
       const found = entry && kindOfEntry(entry) === kind ? entry : context.store[kind].get(id)
       const item = found as LibraryItem | undefined
-      return item && !item.removed && maySeeItem(context, item, leaderOf(context)) ? item : null
+      return item && !item.removed && maySeeItem(context, item, leaderOfStaff(context)) ? item : null
     },
   }),
 

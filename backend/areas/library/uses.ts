@@ -6,7 +6,7 @@ import { usedIn } from '@/records/programs'
 import { columnsOf } from '@/records/publicPage'
 import { automationOf, type Automation } from '@/records/sales'
 import type { Selector } from '@/store'
-import { staff, standingItems } from '@backend/access'
+import { staff, approvedItems } from '@backend/access'
 import { is, query, type ReadContext } from '@backend/engine'
 
 const usedKinds = [
@@ -97,7 +97,7 @@ export function usesOf({ store, now }: Pick<ReadContext, 'store' | 'now'>, kind:
   if (!item) return []
   const { team, name } = item
   const isMeant = (named?: string) => named === _id || named === name
-  const standing = { team, ...standingItems({ store }, team) }
+  const standing = { team, ...approvedItems({ store }, team) }
   return users.flatMap((user) => {
     const found = store[user.in].find(user.where?.(team, now) ?? standing)
     const count = found.filter((record) => user.names(record)[kind]?.some(isMeant)).length

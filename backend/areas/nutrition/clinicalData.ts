@@ -14,12 +14,15 @@ export const clinicalData = {
         height: bodyMeasure('height'),
         allergies: is.optional(is.list(is.text(200), 50)),
         injuries: is.text(5000),
-        activityFactor: is.made(is.filled(30), (code) =>
+        activityFactor: is.transformed(is.filled(30), (code) =>
           activityOf(code) ? code : refuse('invalid-argument'),
         ),
       }),
     ],
-    run({ store, expectHeard }, { clientId: client, gender, height, allergies, injuries, activityFactor }) {
+    run(
+      { store, refuseIfChangedSince: expectHeard },
+      { clientId: client, gender, height, allergies, injuries, activityFactor },
+    ) {
       expectHeard(client)
       store.Clients.update(client._id, {
         'evolution.height': height ?? refuse('invalid-argument'),

@@ -2,7 +2,7 @@ import { fullName, preferencesOf, type Client, type Professional } from '@/recor
 import { isClientRecord, type ChatMessage } from '@/records/chat'
 import { authorName, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
-import { notifyClient, senderOf } from '@backend/access'
+import { mailClientIfWanted, senderOf } from '@backend/access'
 import { mailsIn, type Context } from '@backend/engine'
 import { pushNotice } from './push'
 
@@ -101,7 +101,7 @@ function mailFirstUnread(
   const { path, ...words } = tell(language)
   const link = context.rootUrl + path
   const { name } = reader.personalData
-  notifyClient(context, reader, {
+  mailClientIfWanted(context, reader, {
     sender,
     ...letterIn(language, about, { ...words, name, link, sender: sender.name }),
   })

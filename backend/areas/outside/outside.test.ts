@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { refuse } from '@/records'
-import { informClient, notifyClient } from '@backend/access'
+import { mailClientAlways, mailClientIfWanted } from '@backend/access'
 import { accountOfToken, startLogin } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
 import type { Context } from '@backend/engine'
@@ -82,7 +82,7 @@ test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been lo
     if (what === 'handed her phone on') await onPhone('coach', 'hers')
     if (what === 'asked for mails only') await eva.call('updateClientNtfSettings', 'email')
     if (what === 'been locked')
-      await service.run(({ hidden }) => hidden.Logins.update('eva', { valid: false }))
+      await service.run(({ backendOnly: hidden }) => hidden.Logins.update('eva', { valid: false }))
     if (what === 'only been added')
       await service.run(({ store }) =>
         store.Clients.update('eva', { 'subscriptionData.pendingInvitation': true }),
@@ -108,13 +108,13 @@ test.each([
     // Talk is mailed once, until it is read.
     greetEva(context)
     greetEva(context)
-    notifyClient(context, context.store.Clients.get('eva')!, { subject: 'Session', text: '' })
+    mailClientIfWanted(context, context.store.Clients.get('eva')!, { subject: 'Session', text: '' })
   })
   const pushed = receiver.got('/ONESIGNAL').length
   const mailed = service.hidden.Mails.find().map(({ subject }) => subject)
   expect({ pushed, mailed }).toEqual(expected)
   await service.run((context) =>
-    informClient(context, context.store.Clients.get('eva')!, { subject: 'Unpaid', text: '' }),
+    mailClientAlways(context, context.store.Clients.get('eva')!, { subject: 'Unpaid', text: '' }),
   )
   expect(service.hidden.Mails.count({ subject: 'Unpaid' })).toBe(1)
 })

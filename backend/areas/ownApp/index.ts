@@ -15,11 +15,11 @@ const email = is.object({
   content: is.filled(longestWelcome.content),
 })
 
-const video = is.made(ownPicture('customAppVideo'), ({ _id, mime }) =>
+const video = is.transformed(ownPicture('customAppVideo'), ({ _id, mime }) =>
   mime.startsWith('video/') ? _id : refuse('not-a-video'),
 )
 
-const changes = is.some({
+const changes = is.partial({
   customAppIcon: is.idOf(ownPicture('customAppIcon')),
   customAppSplash: is.idOf(ownPicture('customAppSplash')),
   splashBackgroundColor: hexColour,

@@ -10,12 +10,14 @@ export const ownTask = is.record(
 )
 
 /** The same for a task that is sent whole: only its `_id` is trusted. */
-export const sentTask = is.made(is.object({ _id: ownTask }), ({ _id }): CalendarEvent => _id)
+export const sentTask = is.transformed(is.object({ _id: ownTask }), ({ _id }): CalendarEvent => _id)
 
 /** One to delete, as it was shown. What its client has entered since would go too, and nobody has been asked about that. */
 export const taskToDelete = <Task extends { completed: boolean }>(stored: Shape<string, Task>) =>
-  is.made(is.object({ _id: stored, completed: is.optional(is.flag) }), ({ _id: task, completed }) =>
-    completed === false && task.completed ? refuse('changed-meanwhile') : task,
+  is.transformed(
+    is.object({ _id: stored, completed: is.optional(is.boolean) }),
+    ({ _id: task, completed }) =>
+      completed === false && task.completed ? refuse('changed-meanwhile') : task,
   )
 
 const recording = is.record('VoiceNotes', (context, file) =>

@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import type { AchievementType } from '@/records/evolution'
-import { clientsOf, mailClient, signedIn, staff } from '@backend/access'
+import { callersClientsSelector, mailClientOrRefuse, signedIn, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, publication, stock, type Context } from '@backend/engine'
 import { allAchievements } from './achievementStock'
@@ -18,11 +18,18 @@ export const achievements = {
     args: [emailAddress, is.object({ _id: is.id }), is.ignored()],
     run(context, email, { _id }) {
       const { store, team } = context
-      const client = store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email })
+      const client = store.Clients.findOne({
+        ...callersClientsSelector(context),
+        'personalData.email': email,
+      })
       const achievement = allAchievements.find((one) => one._id === _id)
       if (!achievement || !client?.achievements?.some(({ achievementId }) => achievementId === _id))
         refuse('not-found')
-      mailClient(context, client, awardMail(context, store.Professionals.get(team)!, client, achievement))
+      mailClientOrRefuse(
+        context,
+        client,
+        awardMail(context, store.Professionals.get(team)!, client, achievement),
+      )
     },
   }),
 }

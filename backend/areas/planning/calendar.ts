@@ -3,7 +3,7 @@ import { ownClient, staff } from '@backend/access'
 import { is, publication } from '@backend/engine'
 
 /** A client and the first and the last moment on show. */
-const period = [is.idOf(ownClient), is.moment, is.moment] as const
+const period = [is.idOf(ownClient), is.date, is.date] as const
 
 const records = (from: keyof typeof planificationFields) =>
   publication({

@@ -9,7 +9,7 @@ import { zoneOfClient } from './compliance'
 import { changes, kindOf, planOf, type Changes, type Fields } from './kinds'
 import { changeTask } from './writing'
 
-const editableTask = is.made(ownTask, (task, context) =>
+const editableTask = is.transformed(ownTask, (task, context) =>
   canEditCalEvent(context, task, context.store.Professionals) ? task : refuse('not-your-task'),
 )
 
@@ -29,7 +29,7 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
 const sameWorkout = {
   _clientId: is.idOf(ownClient),
   _workoutName: is.text(WORKOUT_LIMITS.name),
-  _date: is.moment,
+  _date: is.date,
 }
 
 function workoutsFrom(
@@ -66,7 +66,7 @@ export const editing = {
     who: staff,
     args: [changes, editableTask],
     run(context, sent, task) {
-      context.expectHeard(task)
+      context.refuseIfChangedSince(task)
       changePlan(context, task, sent)
     },
   }),
@@ -88,7 +88,7 @@ export const editing = {
     ],
     run(context, { _calEventUpdated: { _id: edited, workout }, ...sought }) {
       if (edited.type !== 'workout' || edited.clientId !== sought._clientId) refuse('invalid-argument')
-      context.expectHeard(edited)
+      context.refuseIfChangedSince(edited)
       const later = workoutsFrom(context, sought).filter(({ _id }) => _id !== edited._id)
       for (const task of [edited, ...later]) changePlan(context, task, { title: workout.name, workout })
     },
@@ -96,7 +96,7 @@ export const editing = {
 
   updateCalEventCompletedDate: method({
     who: staff,
-    args: [editableTask, is.made(is.moment, pastDay), is.flag],
+    args: [editableTask, is.transformed(is.date, pastDay), is.boolean],
     run(context, task, date, isCardio) {
       if (!task.completed || task.type !== (isCardio ? 'cardio' : 'workout')) refuse('invalid-argument')
       const result = isCardio ? 'resultCardio.target' : 'workout.resultGeneral'

@@ -22,8 +22,8 @@ const text = is.text(most.text)
 const amount = is.either([is.number(0), is.text(20)])
 
 /** What an editor may send. Each kind takes what is its own. */
-export const changes = is.some({
-  date: is.moment,
+export const changes = is.partial({
+  date: is.date,
   title: is.filled(most.title),
   workout: workoutShape,
   cardioLibraryId: libraryItem('Cardio'),
@@ -36,7 +36,7 @@ export const changes = is.some({
   msgText: is.nullable(text),
   content: voiceNote,
   formId: is.idOf(libraryItem('Forms')),
-  resultCardio: is.some({ target: is.some({ dateCompleted: is.moment }) }),
+  resultCardio: is.partial({ target: is.partial({ dateCompleted: is.date }) }),
 })
 
 export type Changes = Taken<typeof changes>
@@ -67,11 +67,11 @@ function placing<const Type extends TaskType, Sent extends Record<string, Shape>
     clientId: ownClient,
     professionalId: is.ignored(),
     title: is.filled(most.title),
-    date: is.moment,
+    date: is.date,
     completed: is.ignored<boolean>(),
     ...fields,
   })
-  return is.made(sent, (task) => ({
+  return is.transformed(sent, (task) => ({
     ...task,
     content: { type, ...contentOf(task as never, task.clientId!._id) },
   }))
@@ -109,8 +109,8 @@ export const kinds = {
         image: cardioPicture,
         cardioText: is.optional(text, ''),
         removed: is.ignored<boolean>(),
-        createdAt: is.optional(is.moment),
-        updatedAt: is.optional(is.moment),
+        createdAt: is.optional(is.date),
+        updatedAt: is.optional(is.date),
       },
       ({ cardioLibraryId: activity, cardioText, image, createdAt, updatedAt }) => ({
         cardioText,
@@ -212,7 +212,7 @@ export const kinds = {
     placed: placing(
       'registerActivity',
       {
-        payload: is.some({
+        payload: is.partial({
           details: text,
           multimedia: is.list(is.idOf(ownPicture('resultWorkoutPhoto')), 20),
           effort: amount,
@@ -236,7 +236,7 @@ export const kinds = {
   archiveClient: { placed: null, copied: { days: true }, edited: null },
 } satisfies { [Type in TaskType]: Kind<Type> }
 
-export const newTask = is.kinds(
+export const newTask = is.variant(
   'type',
   Object.values(kinds).flatMap((kind) => (kind.placed ? [kind.placed] : [])),
 )

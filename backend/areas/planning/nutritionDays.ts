@@ -20,7 +20,7 @@ export const ownNutritionDay = is.record(
  * That day by the same plan: what the client has recorded of it before it stood on his calendar, or what was planned before.
  * A program goes on having its own.
  */
-function dayBefore({ store }: Context, planned: NewNutritionDay) {
+function existingDayToReuse({ store }: Context, planned: NewNutritionDay) {
   const { clientId, nutritionPlanId, type, date, removed, idClientProgram } = planned
   if (type !== 'nutritionPlan' || removed) return undefined
   const day = dayMeant('UTC', date)
@@ -34,7 +34,7 @@ function dayBefore({ store }: Context, planned: NewNutritionDay) {
 export function addNutritionDays(context: Context, days: NewNutritionDay[]): void {
   const { store, now, newId } = context
   for (const day of days) {
-    const before = dayBefore(context, day)
+    const before = existingDayToReuse(context, day)
     const series = { repeatNutrition: undefined, daysRepeat: undefined }
     if (before) store.CalEventsNutrition.update(before._id, { ...series, ...day, updatedAt: now })
     else {
@@ -93,7 +93,7 @@ export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEv
 export const nutritionDays = {
   updateEventNutriToClient: method({
     who: staff,
-    args: [is.object({ date: is.moment }), ownNutritionDay],
+    args: [is.object({ date: is.date }), ownNutritionDay],
     run(context, { date }, day) {
       if (day.completed) refuse('task-done')
       if (hasPlanOn(context, day, date)) return removeNutritionDays(context, [day])

@@ -4,8 +4,8 @@ import { keepBirthdays } from './birthdays'
 import { wakeTasks } from './fallingDue'
 
 /** Sessions and vouchers lie above the calendar. */
-export const hoursAreHeldAgain = openJob<[clientId: string]>()
-export const giveMissed = openJob<[clientId: string]>()
+export const rebookProgramSessions = openJob<[clientId: string]>()
+export const renewMissedVouchers = openJob<[clientId: string]>()
 
 /** The one way out of the archive, which also takes back a date that is still ahead. */
 export function bringBack(context: Context, clientId: string): void {
@@ -21,7 +21,7 @@ export function bringBack(context: Context, clientId: string): void {
   keepBirthdays(context, clientId)
   wakeTasks(context, clientId)
   if (!archived) return
-  context.schedule(giveMissed, clientId, context.now, clientId)
+  context.schedule(renewMissedVouchers, clientId, context.now, clientId)
   // Older records don't say since when he was away, and so not what he has lost by it.
-  if (from) context.schedule(hoursAreHeldAgain, clientId, context.now, clientId)
+  if (from) context.schedule(rebookProgramSessions, clientId, context.now, clientId)
 }

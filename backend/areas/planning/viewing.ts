@@ -1,6 +1,6 @@
 import { mayUseClient } from '@/records'
 import { exerciseIdsOf } from '@/records/training'
-import { leaderOf, mailClient, ownClient, senderOf, staff, standingItems } from '@backend/access'
+import { leaderOfStaff, mailClientOrRefuse, ownClient, senderOf, staff, approvedItems } from '@backend/access'
 import { visibleExercises } from '@backend/areas/training/exercises/visible'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, publication, query } from '@backend/engine'
@@ -34,7 +34,7 @@ export const viewing = {
     who: staff,
     args: [is.list(is.id, 1000)],
     run({ store, team }, ids) {
-      const standing = standingItems({ store }, team)
+      const standing = approvedItems({ store }, team)
       return ids.filter((_id) => store.Exercises.count({ _id, ...standing }) === 0)
     },
   }),
@@ -43,12 +43,12 @@ export const viewing = {
     who: staff,
     args: [is.object({ _id: ownClient }), is.ignored<object>(), workoutShape],
     run(context, { _id: client }, _professional, workout) {
-      const sender = senderOf(context, leaderOf(context))
+      const sender = senderOf(context, leaderOfStaff(context))
       const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
       const people = { name: client.personalData.name, professional: sender.name }
       const ids = exerciseIdsOf(workout.exercises)
       const library = context.store.Exercises.find(visibleExercises(context, ids))
-      mailClient(context, client, { sender, ...workoutMail(language, workout, people, library) })
+      mailClientOrRefuse(context, client, { sender, ...workoutMail(language, workout, people, library) })
     },
   }),
 }

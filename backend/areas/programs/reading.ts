@@ -1,7 +1,7 @@
 import { isActiveClient, teamOf } from '@/records'
 import { maySeeItem, PLATFORM } from '@/records/library'
 import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
-import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { inLibrary, leaderOfStaff, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { followersOf } from '@backend/areas/assigning/followers'
 import { is, publication, query } from '@backend/engine'
 
@@ -68,7 +68,7 @@ export const reading = {
   /** Also one that has left the library: calendars go on showing what it has placed. */
   'programs.getById': query({
     who: staff,
-    args: [is.record('Programs', (context, program) => maySeeItem(context, program, leaderOf(context)))],
+    args: [is.record('Programs', (context, program) => maySeeItem(context, program, leaderOfStaff(context)))],
     run: (_, program): Program => program,
   }),
 

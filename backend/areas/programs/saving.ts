@@ -49,7 +49,7 @@ export const saving = {
   /** The last argument is true where the change is meant for those who follow the program too. */
   updateProgram: method({
     who: staff,
-    args: [programShape, library.itemToEdit, is.nullable(is.flag)],
+    args: [programShape, library.itemToEdit, is.nullable(is.boolean)],
     run(context, content, program, forFollowers) {
       library.update(context, program, content)
       if (forFollowers) updateFollowers(context, program._id)

@@ -24,7 +24,7 @@ const used = (kind: LibraryKind) =>
   is.idOf(is.record(kind, (caller, item) => [teamOf(caller), PLATFORM].includes((item as LibraryItem).team)))
 
 /** Whoever is not in the team, or no longer, gives way to the one who saves. */
-const member = is.made(is.id, (id, context) => {
+const member = is.transformed(is.id, (id, context) => {
   const professional = context.store.Professionals.get(id)
   const team = professional?.subscriptionData.teamProfessional ?? professional?._id
   return team && team === teamOf(context) ? id : (context.professional?._id ?? refuse('not-allowed'))
@@ -33,8 +33,8 @@ const member = is.made(is.id, (id, context) => {
 const title = is.text(TASK_LIMITS.title)
 const text = is.optional(is.text(TASK_LIMITS.text), '')
 const hour = written(/^(1?\d|2[0-3])$/, 2)
-const stamps = { removed: is.flag, createdAt: is.moment, updatedAt: is.moment }
-const link = is.made(is.optional(is.text(AGENDA_LIMITS.link), ''), (typed) =>
+const stamps = { removed: is.boolean, createdAt: is.date, updatedAt: is.date }
+const link = is.transformed(is.optional(is.text(AGENDA_LIMITS.link), ''), (typed) =>
   typed === '' ? '' : (webAddressOf(typed) ?? refuse('invalid-argument')),
 )
 
@@ -45,9 +45,9 @@ const video = is.object({
   title,
   description: is.text(10_000),
   url: is.text(),
-  completed: is.flag,
+  completed: is.boolean,
   ...stamps,
-  ...is.some({
+  ...is.partial({
     thumbnailUrl: written(/^(https?:\/\/|\/img\/|$)/i, 2000),
     duration: is.either([is.number(0), is.text(20)]),
     notes: is.text(TASK_LIMITS.text),
@@ -65,26 +65,29 @@ const session = is.object({
   sessionType: is.oneOf(['online', 'face2face']),
   joinURL: link,
   ...stamps,
-  ...is.some({
+  ...is.partial({
     source: is.oneOf(['live', 'session']),
-    categorySession: is.made(is.object({ _id: sessionType }), ({ _id: type }) => choiceOfType(type)),
+    categorySession: is.transformed(is.object({ _id: sessionType }), ({ _id: type }) => choiceOfType(type)),
   }).entries,
 })
 
-const ownPlan = is.made(is.object({ _id: used('NutritionPlans'), ...planFields }), ({ _id, ...plan }) => ({
-  ...wholePlan(plan),
-  _id,
-}))
+const ownPlan = is.transformed(
+  is.object({ _id: used('NutritionPlans'), ...planFields }),
+  ({ _id, ...plan }) => ({
+    ...wholePlan(plan),
+    _id,
+  }),
+)
 
 function kind<const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) {
-  return is.object({ type: is.exactly(type), id: is.id, title, updatedAt: is.moment, ...fields })
+  return is.object({ type: is.exactly(type), id: is.id, title, updatedAt: is.date, ...fields })
 }
 
 const planned = {
   workout: kind('workout', { workout: workoutCopyShape }),
   cardio: kind('cardio', {
     cardioText: text,
-    ...is.some({
+    ...is.partial({
       cardioLibraryId: used('Cardio'),
       name: is.either([title, inLanguages(title)]),
       image: cardioPicture,
@@ -98,11 +101,11 @@ const planned = {
   programForm: kind('programForm', { formId: used('Forms'), time: hour }),
   nutrition: kind(
     'nutrition',
-    is.some({ nutritionPlanId: used('NutritionPlans'), nutritionPlan: ownPlan }).entries,
+    is.partial({ nutritionPlanId: used('NutritionPlans'), nutritionPlan: ownPlan }).entries,
   ),
 } satisfies Record<PlannedType, Shape>
 
-const anyTask = is.kinds('type', [
+const anyTask = is.variant('type', [
   ...Object.values(planned),
   is.object({
     type: is.exactly('nextProgramStart'),
@@ -110,16 +113,16 @@ const anyTask = is.kinds('type', [
     title,
     cardioText: is.nullable(is.text(most.name)),
     days: is.whole(1, 7),
-    updatedAt: is.moment,
+    updatedAt: is.date,
   }),
   is.object({
     type: is.exactly('archiveClient'),
     title,
-    days: is.made(is.text(10), (days) => String(archiveDaysOf(days) ?? refuse('invalid-argument'))),
+    days: is.transformed(is.text(10), (days) => String(archiveDaysOf(days) ?? refuse('invalid-argument'))),
   }),
 ])
 
-const task = is.made(anyTask, (sent) =>
+const task = is.transformed(anyTask, (sent) =>
   sent.type === 'nutrition' && !planIdOf(sent) ? refuse('invalid-argument') : sent,
 )
 
@@ -127,13 +130,13 @@ const day = is.object({ dayNumber: is.whole(), dayTasks: is.list(task, most.task
 
 const week = is.object({ id: is.id, weekNumber: is.whole(), weekDays: is.list(day, 7) })
 
-const body = is.made(is.object({ weeks: is.list(week, most.weeks) }), (sent): ProgramBody => {
+const body = is.transformed(is.object({ weeks: is.list(week, most.weeks) }), (sent): ProgramBody => {
   const isWhole = sent.weeks.length > 0 && sent.weeks.every(({ weekDays }) => weekDays.length === 7)
   return isWhole ? sent : refuse('invalid-argument')
 })
 
 /** The numbers are worked out anew, and the link's task follows the link. Where no link is sent, a stored one goes. */
-export const programShape = is.made(
+export const programShape = is.transformed(
   is.object({
     _id: is.ignored(),
     team: is.ignored(),

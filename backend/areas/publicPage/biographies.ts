@@ -5,7 +5,7 @@ import { is, query, type Taken } from '@backend/engine'
 /** As much as a profile on Instagram holds. */
 const longestBiography = 150
 
-const answer = is.made(is.text(200), (text) => text.replace(/\s+/g, ' ').trim())
+const answer = is.transformed(is.text(200), (text) => text.replace(/\s+/g, ' ').trim())
 
 const request = is.object({
   firstName: answer,

@@ -6,10 +6,10 @@ import { seal, unseal } from '@backend/engine/secrets'
 import { sendContacts } from '@backend/outside/crm'
 
 const checked = (fits: (text: string) => boolean, reason: string) =>
-  is.made(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
+  is.transformed(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
 
 /** It travels in a header. */
-const crmKey = is.made(is.secret(500), (typed) => {
+const crmKey = is.transformed(is.secret(500), (typed) => {
   const key = typed.trim() as Secret
   return /^[!-~]+$/.test(key) ? key : refuse('invalid-crm-key')
 })
@@ -38,7 +38,7 @@ export const integrations = {
     who: teamLeader,
     args: [checked(isAddress, 'invalid-crm-address'), crmKey],
     run(context, URL, key) {
-      const { hidden, settings, professional } = context
+      const { backendOnly: hidden, settings, professional } = context
       hidden.CrmKeys.remove(professional._id)
       hidden.CrmKeys.insert({ _id: professional._id, sealed: seal(key, settings) })
       marketingMethods.insertActiveCampaign(context, URL)
@@ -49,7 +49,7 @@ export const integrations = {
     who: teamLeader,
     args: [],
     run(context) {
-      context.hidden.CrmKeys.remove(context.professional._id)
+      context.backendOnly.CrmKeys.remove(context.professional._id)
       marketingMethods.deleteActiveCampaign(context)
     },
   }),
@@ -58,7 +58,7 @@ export const integrations = {
   syncActiveCampaign: method({
     who: teamLeader,
     args: [],
-    async prepare({ store, hidden, settings, professional, now }) {
+    async prepare({ store, backendOnly: hidden, settings, professional, now }) {
       const address = professional.personalData.activeCampaign?.URL ?? refuse('not-found')
       const sealed = hidden.CrmKeys.get(professional._id)?.sealed
       const key = (sealed && unseal(sealed, settings)) || refuse('crm-refused')

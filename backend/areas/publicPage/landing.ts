@@ -16,7 +16,7 @@ const line = is.text(2000)
 const paragraph = is.text(10_000)
 
 /** Copied from the stored offer, whatever else was sent of it. One that is off sale does not hold the page back, and goes. */
-const plan = is.made(is.object({ id: is.id }), ({ id }, context) => {
+const plan = is.transformed(is.object({ id: is.id }), ({ id }, context) => {
   const offer = context.store.SubscriptionPlans.get(id) ?? context.store.Addons.get(id)
   return offer && offer.team === teamOf(context) ? landingOfferOf(offer) : refuse('not-allowed')
 })
@@ -26,8 +26,8 @@ const column = is.object({
   name: line,
   description: paragraph,
   oldPrice: line,
-  recommended: is.flag,
-  ...forEachOf(FEATURE_LINES, () => is.object({ checked: is.flag, description: line })),
+  recommended: is.boolean,
+  ...forEachOf(FEATURE_LINES, () => is.object({ checked: is.boolean, description: line })),
 })
 
 const landingInfo = is.object({
@@ -59,7 +59,7 @@ export const landing = {
   updateLandingPage: method({
     who: teamLeader,
     args: [landingInfo, ownProfile],
-    run({ store, expectHeard }, landingInfo, professional) {
+    run({ store, refuseIfChangedSince: expectHeard }, landingInfo, professional) {
       expectHeard(professional)
       store.Professionals.update(professional._id, { landingInfo })
       keepPageOnSale({ store }, professional._id)

@@ -53,8 +53,8 @@ export const collaborators = {
       is.object({
         _collaboratorIdToDelete: ownCollaborator,
         _collaboratorIdToAssign: is.optional(is.idOf(ownCollaborator)),
-        assignToProfessional: is.optional(is.flag),
-        unassignClients: is.optional(is.flag),
+        assignToProfessional: is.optional(is.boolean),
+        unassignClients: is.optional(is.boolean),
       }),
     ],
     run(
@@ -121,7 +121,7 @@ function handOverTasks(context: Context, from: string, to: string): void {
 }
 
 function removeMember(context: Context, team: string, member: Professional, heir?: string): void {
-  const { store, hidden } = context
+  const { store, backendOnly: hidden } = context
   // His notes go on saying who wrote them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
@@ -136,7 +136,10 @@ function removeMember(context: Context, team: string, member: Professional, heir
  * The id under which somebody invited has been in the team before. With it, what he wrote and what he earned is his again;
  * his clients and coming sessions have gone to others. An address alone says little: a studio hands on that of a post.
  */
-export function formerIdOf({ hidden }: Context, { professionalId: team, email, ...guest }: Guest) {
+export function formerIdOf(
+  { backendOnly: hidden }: Context,
+  { professionalId: team, email, ...guest }: Guest,
+) {
   const name = fullName({ personalData: guest })
   const former = hidden.FormerMembers.find({ team, email }).find((one) => isSameName(one.name, name))
   if (former) hidden.FormerMembers.remove(former._id)

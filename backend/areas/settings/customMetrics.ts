@@ -10,15 +10,15 @@ import { teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 
 /** It becomes the name of a field wherever a value is measured. */
-const newMetricId = is.made(is.id, (id) => (/^[a-z\d]+$/i.test(id) ? id : refuse('invalid-argument')))
+const newMetricId = is.transformed(is.id, (id) => (/^[a-z\d]+$/i.test(id) ? id : refuse('invalid-argument')))
 
 const newMetric = is.object({
   id: newMetricId,
   name: is.filled(100),
   unit: is.filled(30),
-  date: is.moment,
+  date: is.date,
   personal: is.exactly(false),
-  ...is.some({ instructions: is.text(longestMetricInstructions) }).entries,
+  ...is.partial({ instructions: is.text(longestMetricInstructions) }).entries,
 })
 
 /** What a professional measures of all his clients. */

@@ -13,7 +13,7 @@ import { ownPicture } from '@backend/areas/files/stored'
 import { is, method } from '@backend/engine'
 
 /** Colours end up in the styles of other people's pages. */
-export const hexColour = is.made(is.text(7), (colour) =>
+export const hexColour = is.transformed(is.text(7), (colour) =>
   isHexColour(colour) ? colour : refuse('invalid-argument'),
 )
 
@@ -26,7 +26,7 @@ const lookStage = 3
 export const look = {
   updateTheme: method({
     who: staff,
-    args: [is.object({ professionalId: ownProfile, ...colours, headerDegraded: is.optional(is.flag) })],
+    args: [is.object({ professionalId: ownProfile, ...colours, headerDegraded: is.optional(is.boolean) })],
     run(context, { colorBackground, colorText, headerDegraded }) {
       // The brand is the team's, and its owner's to change.
       if (hasRole(context.user, 'professional'))
@@ -44,7 +44,7 @@ export const look = {
           ...colours,
           logoPhoto: is.optional(is.idOf(ownPicture('logo'))),
         }),
-        register: is.flag,
+        register: is.boolean,
       }),
     ],
     run(context, { _professionalInfo: { colorBackground, colorText, logoPhoto }, register }) {
@@ -66,7 +66,7 @@ export const look = {
         _noOptions: is.optional(is.list(is.oneOf(CLIENT_APP_OPTIONS)), []),
       }),
     ],
-    run({ store, professional, expectHeard }, { _preferences, _noOptions }) {
+    run({ store, professional, refuseIfChangedSince: expectHeard }, { _preferences, _noOptions }) {
       expectHeard(professional)
       const footer = {
         footerConfiguration: [...new Set(_preferences)],
@@ -88,7 +88,7 @@ export const look = {
 }
 
 function keepGiven(
-  { store, professional, expectHeard }: StaffContext,
+  { store, professional, refuseIfChangedSince: expectHeard }: StaffContext,
   personalData: Record<string, unknown>,
 ): void {
   expectHeard(professional)

@@ -22,8 +22,8 @@ import { keepPageOnSale } from '@backend/areas/sales/offers/onPage'
 import { is, method } from '@backend/engine'
 
 /** A radio button sends its answer as a text, and "false" would count as true wherever it is read. */
-const yesOrNo = is.made(
-  is.either([is.oneOf(['true', 'false']), is.flag]),
+const yesOrNo = is.transformed(
+  is.either([is.oneOf(['true', 'false']), is.boolean]),
   (answer) => String(answer) === 'true',
 )
 
@@ -35,7 +35,7 @@ const description = is.text(longestObjectiveDescription)
 /** Empty for the service's own page. */
 const ownPage = webLink()
 
-const visibleDays = is.made(is.either([is.number(), is.text(16)]), (typed) => {
+const visibleDays = is.transformed(is.either([is.number(), is.text(16)]), (typed) => {
   const days = Number(typed)
   return Number.isInteger(days) && days >= 0 && days <= mostVisibleDays ? days : refuse('invalid-argument')
 })
@@ -58,7 +58,10 @@ export const preferences = {
         cancelSessionNotify: yesOrNo,
       }),
     ],
-    run({ store, professional, expectHeard }, { since, limitTimeSchedule, limitTimeCancel, ...others }) {
+    run(
+      { store, professional, refuseIfChangedSince: expectHeard },
+      { since, limitTimeSchedule, limitTimeCancel, ...others },
+    ) {
       expectHeard(professional)
       if (limitTimeSchedule && others.minutesLimitSchedule === null) refuse('invalid-argument')
       if (limitTimeCancel && others.minutesLimitCancel === null) refuse('invalid-argument')
@@ -78,7 +81,7 @@ export const preferences = {
       is.object({
         macrosConfigNutritionChecked: is.oneOf(['percentage', 'grams']),
         TMBFormulaChecked: is.oneOf(Object.values(TMB_FORMULA_NAMES)),
-        includeGETChecked: is.flag,
+        includeGETChecked: is.boolean,
       }),
     ],
     run: (context, sent) =>
@@ -99,7 +102,7 @@ export const preferences = {
           limitNumChat: is.whole(-1),
         }),
         _calEventFeedBackMsg: yesOrNo,
-        _updateAllClients: is.flag,
+        _updateAllClients: is.boolean,
         _sendAudioClient: yesOrNo,
         _textInitial: welcome,
       }),
@@ -127,9 +130,9 @@ export const preferences = {
     },
   }),
 
-  printConfig: method({ who: teamLeader, args: [is.flag, is.flag], run: printConfig }),
+  printConfig: method({ who: teamLeader, args: [is.boolean, is.boolean], run: printConfig }),
 
-  notifyConfig: method({ who: teamLeader, args: [is.flag, is.flag], run: notifyConfig }),
+  notifyConfig: method({ who: teamLeader, args: [is.boolean, is.boolean], run: notifyConfig }),
 
   archiveConfig: method({
     who: teamLeader,
@@ -179,13 +182,13 @@ export const preferences = {
     args: [
       yesOrNo,
       is.oneOf(CONTENT_VISIBILITIES),
-      is.flag,
-      is.flag,
-      is.flag,
+      is.boolean,
+      is.boolean,
+      is.boolean,
       yesOrNo,
-      is.flag,
-      is.flag,
-      is.flag,
+      is.boolean,
+      is.boolean,
+      is.boolean,
       yesOrNo,
     ],
     run: (
@@ -230,7 +233,7 @@ export const preferences = {
 
   savePreferencesMetricSystem: method({
     who: teamLeader,
-    args: [is.object({ _imperialSystem: is.flag })],
+    args: [is.object({ _imperialSystem: is.boolean })],
     run: (context, { _imperialSystem }) =>
       setPreferences(context, 'metrics', { imperialSystem: _imperialSystem }),
   }),

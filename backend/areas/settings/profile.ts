@@ -21,14 +21,16 @@ import { followAuthor } from '@backend/areas/groups/feed/posting'
 import { followOwner } from '@backend/areas/library/owners'
 import { is, method, query, type Context } from '@backend/engine'
 
-export const wellFormedEmail = is.made(emailAddress, (_email) =>
+export const wellFormedEmail = is.transformed(emailAddress, (_email) =>
   validFormatEmail({ _email }) ? _email : refuse('invalid-email'),
 )
-export const phone = is.made(is.text(40), (typed) => {
+export const phone = is.transformed(is.text(40), (typed) => {
   const compact = typed.replace(/\s/g, '')
   return /^\+?[\d().-]*$/.test(compact) ? compact : refuse('invalid-argument')
 })
-const timeZone = is.made(is.text(100), (name) => (isTimeZone(name) ? name : refuse('invalid-argument')))
+const timeZone = is.transformed(is.text(100), (name) =>
+  isTimeZone(name) ? name : refuse('invalid-argument'),
+)
 
 const pictureOrNone = (type: 'profilePhoto' | 'logo') =>
   is.optional(is.either([is.exactly(false), is.idOf(ownPicture(type))]))
@@ -44,7 +46,7 @@ export const profile = {
         name: is.filled(100),
         surname: is.text(100),
         businessLocation: is.filled(100),
-        ...is.some({
+        ...is.partial({
           birthdate: is.either([is.exactly(''), is.day]),
           interestQuelvo: is.list(is.text(1000), 10),
           business: is.trimmed(100),
@@ -52,17 +54,17 @@ export const profile = {
           phone,
           dialCode: is.text(8),
           countryCode: is.text(2),
-          customTimeZone: is.object({ isManual: is.flag, timeZone }),
+          customTimeZone: is.object({ isManual: is.boolean, timeZone }),
           ipinfo: place,
         }).entries,
       }),
       pictureOrNone('profilePhoto'),
       pictureOrNone('logo'),
-      is.optional(is.flag, false),
+      is.optional(is.boolean, false),
     ],
     run(context, { professionalId: me, birthdate, customTimeZone, ...told }, profileId, logoId, fromWizard) {
       const { store, user, now } = context
-      context.expectHeard(me)
+      context.refuseIfChangedSince(me)
       const { name, surname, business } = me.personalData
       checkNewNames([told.name, told.surname, told.business], [name, surname, business])
       const personalData = {

@@ -13,7 +13,7 @@ export const begun = {
     args: [
       is.object({
         invitation: is.optional(is.id),
-        business: is.optional(is.flag),
+        business: is.optional(is.boolean),
         search: is.text(4000),
         typed: is.text(20_000),
       }),
@@ -27,7 +27,7 @@ export const begun = {
 
 /** To be called where a login is made, and where somebody without a record begins again. */
 export function keepWithLogin(context: Context, userId: string, subdomain?: string): void {
-  const { store, hidden, connectionId } = context
+  const { store, backendOnly: hidden, connectionId } = context
   if (store.Clients.count({ userId }) > 0) return
   const { begun = { search: '', typed: '' } } = hidden.SignUps.get(connectionId) ?? {}
   store.Users.update(userId, { signUp: { ...begun, subdomain } })

@@ -1,6 +1,6 @@
 import { checkoutLink, refuse, weightMetricId, type Client } from '@/records'
 import type { Prefilled } from '@/records/signUp'
-import { anybody, dailyRation, senderOf } from '@backend/access'
+import { anybody, dailyLimit, senderOf } from '@backend/access'
 import { claimRecords } from '@backend/areas/accounts/firstVisit'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
@@ -13,7 +13,7 @@ import { anyLeader, countSignUp, invitedHere, pendingClient, rememberSignUp } fr
 
 const keyLastsMs = 7 * dayMs
 /** Anybody can ask for them, so they use up nothing of what the team may send. */
-const formLinks = dailyRation('form links to', 5, 'invited-too-often')
+const formLinks = dailyLimit('form links to', 5, 'invited-too-often')
 
 /**
  * Somebody whom the professional has added completes his record. Knowing his address is not enough for that: the form
@@ -74,7 +74,7 @@ export const invited = {
     who: anybody,
     args: [is.text(100)],
     run(context, key) {
-      const mailed = context.hidden.SignUps.get(hashOfSecret(key))
+      const mailed = context.backendOnly.SignUps.get(hashOfSecret(key))
       if (!mailed) return
       const { user, client } = context
       if (user && !client && user.emails[0]?.address === mailed.email) claimRecords(context, user)

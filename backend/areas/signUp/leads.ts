@@ -1,6 +1,6 @@
 import { validFormatEmail } from '@/records'
 import { LEAD_TYPES } from '@/records/signUp'
-import { anybody, Attempts, dailyRation, seesContactData, staff } from '@backend/access'
+import { anybody, Attempts, dailyLimit, seesContactData, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { emailCondition } from '@backend/areas/clients/joining/addresses'
 import { is, method, publication, type Context } from '@backend/engine'
@@ -8,8 +8,8 @@ import { anyLeader } from './visitors'
 
 /** By network address; a form saves a dozen. */
 const stepsSaved = new Attempts(300, 1000)
-const stepsOfAll = dailyRation('steps of leads of', 10_000, 'too-large')
-const newLeads = dailyRation('leads of', 500, 'too-large')
+const stepsOfAll = dailyLimit('steps of leads of', 10_000, 'too-large')
+const newLeads = dailyLimit('leads of', 500, 'too-large')
 
 /** Anybody can add to them, and the page has to open all the same. */
 const mostShown = 10_000

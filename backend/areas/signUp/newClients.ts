@@ -59,7 +59,7 @@ const signUpRecord = is.object(signUpFields)
 const invitedAnswers = is.object({
   personalData: is.object({
     ...person,
-    birthdate: is.moment,
+    birthdate: is.date,
     notes: objective,
     parQ: is.optional(is.list(parqAnswer, 7), []),
   }),
@@ -87,7 +87,7 @@ export const newClients = {
       const origin = originOf(context, leader, email, link)
       // A lead takes no place.
       if (!origin && !hasVacancy(context, leader)) refuse('no-vacancies')
-      context.hidden.SignUps.remove(context.connectionId)
+      context.backendOnly.SignUps.remove(context.connectionId)
       const clientId = signUpClient(context, leader, email, record, goalText)
       if (origin) makeLead(context, origin, clientId)
     },

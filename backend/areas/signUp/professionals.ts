@@ -69,13 +69,13 @@ export const professionals = {
     args: [
       is.object({
         personalData: is.object({
-          business: is.made(is.trimmed(320), checkName),
+          business: is.transformed(is.trimmed(320), checkName),
           subdomain: wish,
           originURL_pexo: is.optional(is.text(4000)),
           ipinfo: is.optional(place),
         }),
         tracking: is.object({ registerType: is.oneOf(Object.values(REGISTER_TYPE)) }),
-        registerInfo: is.some({ velmoUser: is.flag, fromSDR: is.flag }),
+        registerInfo: is.partial({ velmoUser: is.boolean, fromSDR: is.boolean }),
         promoCode: is.optional(is.text(100)),
       }),
       is.ignored(),

@@ -22,7 +22,7 @@ export const profileStages = {
         businessLocation: is.oneOf(BUSINESS_LOCATIONS),
         mode: is.oneOf(BUSINESS_TYPES),
         modeText: is.optional(is.text(200)),
-        ...is.some({ ipinfo: place, ...phoneFields }).entries,
+        ...is.partial({ ipinfo: place, ...phoneFields }).entries,
       }),
     ],
     run(context, { professionalId: professional, modeText, ...told }) {

@@ -77,7 +77,7 @@ export const sampleClients = {
 
 /** Answers the id of the first, who signs in with his professional's password. */
 function addSampleClients(context: Context, leader: Professional): string {
-  const { store, hidden, newId } = context
+  const { store, backendOnly: hidden, newId } = context
   const ids = samples.map((sample) => {
     const email = `${sample.name}.${newId().slice(0, 6)}@demo.invalid`.toLowerCase()
     const clientId = addClient(context, leader, {

@@ -58,7 +58,7 @@ export function pendingClient(
 
 /** Whether this connection has shown the key that was mailed to him. */
 export function hasShownKey(
-  { hidden, connectionId }: WaitingContext,
+  { backendOnly: hidden, connectionId }: WaitingContext,
   email: string,
   professionalId: string,
 ): boolean {
@@ -79,7 +79,7 @@ export function newcomer(context: ReadContext) {
 }
 
 const forgetSignUp = job({
-  run: ({ hidden }, id: string) => void hidden.SignUps.remove(id),
+  run: ({ backendOnly: hidden }, id: string) => void hidden.SignUps.remove(id),
 })
 
 export const visitors = { forgetSignUp }
@@ -91,12 +91,12 @@ export function rememberSignUp(
   _id = context.connectionId,
   lastsMs = hourMs,
 ): void {
-  const { hidden, now } = context
+  const { backendOnly: hidden, now } = context
   hidden.SignUps.remove(_id)
   hidden.SignUps.insert({ _id, ...signUp })
   context.schedule(forgetSignUp, _id, new Date(now.getTime() + lastsMs), _id)
 }
 
-export function signUpHere({ hidden, connectionId }: Context): SignUp {
+export function signUpHere({ backendOnly: hidden, connectionId }: Context): SignUp {
   return hidden.SignUps.get(connectionId) ?? refuse('not-allowed')
 }

@@ -11,13 +11,13 @@ const library = libraryOf('Cardio')
 const stockPicture = /^\/img\/[\w/-]+\.\w+$/
 
 /** No picture, one of the application's, or a cover that somebody in the team has uploaded. */
-export const cardioPicture = is.made(is.optional(is.text(200), ''), (image, context) => {
+export const cardioPicture = is.transformed(is.optional(is.text(200), ''), (image, context) => {
   if (image === '' || stockPicture.test(image)) return image
   const file = context.store.Images.get(image)
   return file?.meta.type === 'liveSession' && file.team === teamOf(context) ? image : refuse('file-not-found')
 })
 
-const activity = is.made(
+const activity = is.transformed(
   is.object({
     name: inLanguages(is.filled(longestCardioName)),
     image: cardioPicture,

@@ -6,7 +6,7 @@ import {
   searchText,
   signedIn,
   staff,
-  standingTags,
+  refuseDeletedTags,
   tagged,
   tagList,
   tagLogic,
@@ -23,8 +23,10 @@ const usual = libraryMethods(
     name: is.filled(200),
     url: is.trimmed(),
     description: is.text(10_000),
-    tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
-    visibility: is.either([is.exactly(-1), is.made(is.list(is.filled(100)), standingTags)]),
+    tags: is.transformed(is.list(is.filled(60), 50), (tags) => [
+      ...new Set(tags.map((tag) => tag.toLowerCase())),
+    ]),
+    visibility: is.either([is.exactly(-1), is.transformed(is.list(is.filled(100)), refuseDeletedTags)]),
   }),
 )
 

@@ -1,6 +1,6 @@
 import { getRegex, isActiveClient, offersToClients, type Client } from '@/records'
 import type { Selector } from '@/store'
-import { leaderAround, searchText, standingItems, tagged, tagList, theClient } from '@backend/access'
+import { leaderOfCaller, searchText, approvedItems, tagged, tagList, theClient } from '@backend/access'
 import { is, publication, type ReadContext } from '@backend/engine'
 
 /** Who else may see a video is none of his business. */
@@ -9,13 +9,13 @@ const fields = ['name', 'url', 'description', 'tags', 'thumbnailUrl']
 /** The recorded videos that are for everybody, or for one of his tags. */
 export function videosFor(context: ReadContext, client: Client, search = '', tags: string[] = []): Selector {
   const team = client.subscriptionData.professionalId
-  if (!isActiveClient(client) || !offersToClients(leaderAround(context), 'videos'))
+  if (!isActiveClient(client) || !offersToClients(leaderOfCaller(context), 'videos'))
     return { _id: { $in: [] } }
   return {
     team,
     name: getRegex(search),
     $and: [
-      standingItems(context, team),
+      approvedItems(context, team),
       { $or: [{ visibility: -1 }, { visibility: { $in: client.tags ?? [] } }] },
     ],
     ...tagged('tags', tags, 'or'),

@@ -17,7 +17,7 @@ import {
 } from '@/records/vouchers'
 import { toSeconds, type SaleMetadata } from '@/records/sales/provider'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { giveMissed } from '@backend/areas/planning/returning'
+import { renewMissedVouchers } from '@backend/areas/planning/returning'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import { changeVouchers, saveVoucher } from './keeping'
 
@@ -59,7 +59,7 @@ export function giveSoldVoucher(
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
   // It lasts as long for whoever has bought his plan for later.
   const validFrom = isOfPlan ? planStartsAt : undefined
-  const kept = isOfPlan && givenBefore(context, client, soldId)
+  const kept = isOfPlan && voucherOfSamePeriod(context, client, soldId)
   if (!kept) return giveVoucher(context, clientId, gift, validFrom)
   const series = renew && startSeries(context, clientId, gift, renew, validFrom ?? kept.createdAt)
   const { renew: renewal, seriesId } = series ?? {}
@@ -69,7 +69,11 @@ export function giveSoldVoucher(
 }
 
 /** His plan was changed and changed back, for which he has paid nothing. */
-function givenBefore({ store, now }: Context, client: Client, planId: string): SessionVoucher | undefined {
+function voucherOfSamePeriod(
+  { store, now }: Context,
+  client: Client,
+  planId: string,
+): SessionVoucher | undefined {
   const { _id, subscriptionData } = client
   return vouchersOf(client).find(
     (voucher) =>
@@ -118,7 +122,7 @@ export function endPlanVouchers(context: Context, clientId: string): void {
  * What came with a purchase that was paid back rests in the history, should the client have it all the same. The answer is
  * whether he loses any that he could use.
  */
-export function restSoldVoucher(
+export function suspendSoldVoucher(
   context: Context,
   { clientId, offerId }: SaleMetadata,
   soldAt: number,
@@ -188,7 +192,7 @@ export const renewVoucher = job({
 
 /** Whoever was away on the day gets what is left of it. */
 export const renewMissed = job({
-  fills: giveMissed,
+  fills: renewMissedVouchers,
   prompt: true,
   run(context, clientId) {
     const zone = zoneOfClient(context.store, clientId)

@@ -8,7 +8,7 @@ import {
   type VoucherDefinition,
   type VoucherValidity,
 } from '@/records/vouchers'
-import { ownClient, seller } from '@backend/access'
+import { ownClient, staffWithPayments } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method, type Context } from '@backend/engine'
 import { changeSeries, contentOf, endSeries, giveVoucher, startSeries } from './giving'
@@ -25,14 +25,14 @@ function giveByHand(context: Context, client: Client, voucher: VoucherDefinition
 
 export const managing = {
   addSessionVoucherToClientV1: method({
-    who: seller,
+    who: staffWithPayments,
     args: [ownClient, voucherDefinition, is.ignored<boolean>(), is.ignored()],
     run: giveByHand,
   }),
 
   addSessionVoucherToClient: method({
-    who: seller,
-    args: [ownClient, voucherDefinition, is.optional(is.flag, false)],
+    who: staffWithPayments,
+    args: [ownClient, voucherDefinition, is.optional(is.boolean, false)],
     run(context, client, definition, renewsFromToday) {
       const voucher = giveByHand(context, client, definition)
       if (!renewsFromToday || !voucher.renew || voucher.expirationDays) return voucher
@@ -48,12 +48,17 @@ export const managing = {
 
   /** What has been redeemed stays as it is stored. `updateAll` includes the rest of the series and its renewals. */
   updateVoucher: method({
-    who: seller,
+    who: staffWithPayments,
     args: [
-      is.object({ clientId: ownClient, idVoucher: is.id, newVoucher: voucherDefinition, updateAll: is.flag }),
+      is.object({
+        clientId: ownClient,
+        idVoucher: is.id,
+        newVoucher: voucherDefinition,
+        updateAll: is.boolean,
+      }),
     ],
     run(context, { clientId: client, idVoucher, newVoucher, updateAll }) {
-      context.expectHeard(client)
+      context.refuseIfChangedSince(client)
       const stored = voucherOf(client, idVoucher)
       if (Number(newVoucher.sessions) < stored.consumedSessions) refuse('voucher-too-few-sessions')
       const edited = { ...stored, ...contentOf(newVoucher) }
@@ -74,10 +79,10 @@ export const managing = {
   }),
 
   updateVoucherExpirationDate: method({
-    who: seller,
+    who: staffWithPayments,
     args: [ownClient, is.id, is.day],
     run(context, client, id, day) {
-      context.expectHeard(client)
+      context.refuseIfChangedSince(client)
       const validity = { expirationDate: new Date(day), expirationDays: undefined }
       checkExpiry(context, client._id, validity)
       saveVoucher(context, client._id, { ...voucherOf(client, id), ...validity })
@@ -85,8 +90,8 @@ export const managing = {
   }),
 
   updateVoucherSendHistory: method({
-    who: seller,
-    args: [ownClient, is.id, is.flag],
+    who: staffWithPayments,
+    args: [ownClient, is.id, is.boolean],
     run(context, client, id, goToHistory) {
       saveVoucher(context, client._id, { ...voucherOf(client, id), goToHistory })
     },
@@ -94,14 +99,14 @@ export const managing = {
 
   /** That one alone: if it renews, the next still comes. */
   removeSessionVoucherToClient: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object({ clientId: ownClient, voucherId: is.id })],
     run: (context, { clientId: client, voucherId }) =>
       removeVoucher(context, client._id, voucherOf(client, voucherId).id),
   }),
 
   deleteSessionVoucher: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object({ clientId: ownClient, voucherData: namedVoucher })],
     run: (context, { clientId: client, voucherData }) =>
       removeVoucher(context, client._id, voucherOf(client, voucherData.id).id),
@@ -109,7 +114,7 @@ export const managing = {
 
   /** The vouchers and their coming renewals. */
   removeVoucherTasks: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object({ clientId: ownClient, voucherList: is.list(namedVoucher) })],
     run(context, { clientId: client, voucherList }) {
       for (const { id, seriesId } of voucherList.map((named) => voucherOf(client, named.id))) {

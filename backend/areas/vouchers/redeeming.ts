@@ -10,7 +10,7 @@ import {
   type Redemption,
   type SessionVoucher,
 } from '@/records/vouchers'
-import { notifyClient, ownClient, senderOf, staff, type StaffContext } from '@backend/access'
+import { mailClientIfWanted, ownClient, senderOf, staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { unpaidPlaceOn } from './bookings'
 import { nextStamp, saveVoucher, voucherOf } from './keeping'
@@ -19,7 +19,7 @@ import { sessionType } from './shapes'
 
 const entry = is.object({
   id: is.optional(is.id),
-  sessionDate: is.moment,
+  sessionDate: is.date,
   comment: is.optional(is.text(voucherLimits.comment), ''),
   categorySession: is.optional(sessionType),
 })
@@ -27,7 +27,7 @@ const entry = is.object({
 /** A screen's copy with its change. Others may have booked or redeemed since, so only the change is taken from it. */
 const changedCopy = is.object({
   id: is.id,
-  updatedAt: is.optional(is.moment),
+  updatedAt: is.optional(is.date),
   redeemDates: is.optional(is.list(entry, voucherLimits.sessions + 1), []),
 })
 
@@ -35,7 +35,7 @@ export const redeeming = {
   /** The copy's last entry is the new one. */
   redeemSessionVoucherToClient: method({
     who: staff,
-    args: [ownClient, changedCopy, is.optional(is.flag)],
+    args: [ownClient, changedCopy, is.optional(is.boolean)],
     run(context, client, copy, notify) {
       const voucher = voucherOf(client, copy.id)
       if (isUsedUp(voucher)) refuse('voucher-used-up')
@@ -97,5 +97,5 @@ function tellClient(
     sessions: voucher.sessions,
     professional: sender.name,
   })
-  notifyClient(context, client, { sender, ...mail })
+  mailClientIfWanted(context, client, { sender, ...mail })
 }

@@ -13,14 +13,14 @@ import { is, type Taken } from '@backend/engine'
 
 /** A whole number, also as the text of a field. */
 const figure = (least: number, most: number) =>
-  is.made(is.either([is.number(), is.filled(10)]), (sent) => {
+  is.transformed(is.either([is.number(), is.filled(10)]), (sent) => {
     const number = Number(sent)
     return Number.isInteger(number) && number >= least && number <= most ? number : refuse('invalid-argument')
   })
 
 const periods = figure(1, voucherLimits.periods)
 
-const renewal = is.made(
+const renewal = is.transformed(
   is.object({
     renewEveryNumber: periods,
     renewPeriod: is.oneOf(renewPeriods),
@@ -37,7 +37,7 @@ const renewal = is.made(
 )
 
 /** Name and colour are those of the team's own type; one that has been deleted meanwhile is nothing. */
-export const sessionType = is.made(is.object({ _id: is.id }), ({ _id }, context) => {
+export const sessionType = is.transformed(is.object({ _id: is.id }), ({ _id }, context) => {
   const type = context.store.SessionTypes.get(_id)
   if (!type || type.removed || type.team !== teamOf(context)) return undefined
   return { _id, name: type.name, color: type.color }
@@ -50,7 +50,7 @@ const definitionFields = {
   categorySession: is.optional(is.list(sessionType)),
   image: cardioPicture,
   renew: is.optional(renewal),
-  expirationDate: is.optional(is.either([is.moment, is.made(is.day, (day) => new Date(day))])),
+  expirationDate: is.optional(is.either([is.date, is.transformed(is.day, (day) => new Date(day))])),
   expirationDays: is.optional(figure(1, voucherLimits.days)),
 }
 
@@ -65,10 +65,10 @@ function definitionOf(sent: Taken<typeof sentDefinition>): VoucherDefinition {
   }
 }
 
-export const voucherDefinition = is.made(sentDefinition, definitionOf)
+export const voucherDefinition = is.transformed(sentDefinition, definitionOf)
 
 /** The voucher among the automations of a plan or product. */
-export const voucherEntryShape = is.made(
+export const voucherEntryShape = is.transformed(
   is.object({
     ...definitionFields,
     type: is.exactly('sessionsBonus'),

@@ -126,7 +126,7 @@ describe('editing', () => {
   it('writes nothing back over what a colleague has changed meanwhile', async () => {
     const copy = await give()
     const elsewhere = await backend.open('coach')
-    const { heard } = coach.connection
+    const { seenVersion: heard } = coach.connection
     await elsewhere.call('updateVoucher', {
       ...{ clientId: 'ana', idVoucher: copy.id, updateAll: false },
       newVoucher: { ...copy, sessions: '5' },

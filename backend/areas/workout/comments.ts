@@ -40,10 +40,10 @@ function write(context: Context, at: Place, comment: Commentable['comment']): vo
   let commented = commentedAt(items, at)
   if (!commented) {
     // Until he has finished, his device still holds the exercise with whatever he does of it.
-    const isTaken = completed && items.length < WORKOUT_LIMITS.items
+    const mayAddExercise = completed && items.length < WORKOUT_LIMITS.items
     const lost = unplannedFor(at)
     const ids = lost.type === 'simple' ? [libraryIdOf(lost.exerciseId)] : []
-    if (!isTaken || context.store.Exercises.count(visibleExercises(context, ids)) < ids.length)
+    if (!mayAddExercise || context.store.Exercises.count(visibleExercises(context, ids)) < ids.length)
       refuse('exercise-not-in-workout')
     items.push((commented = lost))
   }
@@ -64,7 +64,7 @@ export const comments = {
 
   addExerciseComment: method({
     who: signedIn,
-    args: [is.object({ ...place, _comment: is.text(RESULT_LIMITS.comment), _date: is.moment })],
+    args: [is.object({ ...place, _comment: is.text(RESULT_LIMITS.comment), _date: is.date })],
     run: (context, { _comment, _date, ...at }) =>
       write(context, at, { comment: _comment, date: _date, readed: false }),
   }),

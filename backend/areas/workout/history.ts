@@ -9,7 +9,7 @@ import { dayMs, is, query, type ReadContext } from '@backend/engine'
 type Done = TaskOf<'workout' | 'cardio'>
 
 /** Whose (a client names nobody), any moment of the month, and how many days at most. */
-const monthOfClient = [is.optional(ownClient), is.moment, is.whole(1, 100)] as const
+const monthOfClient = [is.optional(ownClient), is.date, is.whole(1, 100)] as const
 
 const doneAt = (task: Done) =>
   (task.type === 'workout' ? task.workout.resultGeneral : task.resultCardio?.target)?.dateCompleted ??

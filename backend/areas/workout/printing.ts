@@ -1,5 +1,5 @@
 import { businessName } from '@/records'
-import { mailClient, ownClient, signedIn } from '@backend/access'
+import { mailClientOrRefuse, ownClient, signedIn } from '@backend/access'
 import { Turns } from '@backend/areas/files/turns'
 import { is, method } from '@backend/engine'
 import { sheetMail } from './sheetMail'
@@ -15,7 +15,7 @@ export const printing = {
       turns.take(user._id, () => sheetMail(markup, settings.outside.open.tagManager), address),
     run(context, { _id: client }, _professional, _markup, name) {
       const professional = context.store.Professionals.get(client.subscriptionData.professionalId)!
-      mailClient(context, client, {
+      mailClientOrRefuse(context, client, {
         subject: `${name} · ${businessName(professional)}`,
         ...context.prepared,
       })

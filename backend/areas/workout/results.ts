@@ -29,7 +29,7 @@ const general = is.object({
   rpe: is.optional(written(/^([1-9]|10)$/, 2)),
   rate: is.optional(is.whole(1, most.stars)),
   time: is.optional(is.object({ hours: whole, minutes: whole, seconds: whole })),
-  dateCompleted: is.either([is.day, is.moment]),
+  dateCompleted: is.either([is.day, is.date]),
 })
 
 const photo = is.record('Images', (_caller, { meta }) => meta.type === 'resultWorkoutPhoto', 'file-not-found')
@@ -45,11 +45,11 @@ export const results = {
       is.list(is.nullable(performedItem), WORKOUT_LIMITS.items),
       general,
       is.list(photo, most.photos),
-      is.nullable(is.flag),
+      is.nullable(is.boolean),
       is.ignored<boolean>(),
     ],
     run(context, task, entered, { dateCompleted: when, ...said }, photos, share) {
-      if (!task.removed) context.expectHeard(task)
+      if (!task.removed) context.refuseIfChangedSince(task)
       if (photos.some(({ meta }) => meta.clientId !== task.clientId)) refuse('file-not-found')
       const before = itemsOf(task.workout)
       const exercises = withoutEmptied(withEntries(task.workout, itemsOf({ exercises: entered })))

@@ -1,6 +1,6 @@
 import { io } from 'socket.io-client'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { fromJson, seededIds, seedOf, toJson, type Hello, type Update } from '@/store'
+import { fromJson, seededIds, seedOf, toJson, type HelloMessage, type Update } from '@/store'
 import { anybody, signedIn } from '@backend/access'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { is, method, query } from '..'
@@ -31,7 +31,7 @@ afterAll(() => backend.stop())
 
 /** Greets as no page would. The answer is the first update that `ends` it, or that the backend has hung up. */
 function greet(
-  hello: Partial<Hello>,
+  hello: Partial<HelloMessage>,
   ends: (update: Update) => boolean = () => true,
 ): Promise<Update | 'hung up'> {
   const socket = io(backend.url, { transports: ['websocket'], reconnection: false, forceNew: true })
@@ -42,7 +42,7 @@ function greet(
   }).finally(() => socket.close())
 }
 
-async function firstAnswer(hello: Partial<Hello>) {
+async function firstAnswer(hello: Partial<HelloMessage>) {
   return ((await greet(hello, ({ answers }) => answers.length > 0)) as Update).answers[0]
 }
 
@@ -51,7 +51,7 @@ const asked = (length: number, name: string, ...args: unknown[]) =>
 const called = (length: number, name: string) =>
   Array.from({ length }, (_, i) => ({ id: `${name}${i}`, name, args: ['a'] }))
 
-test.each<[string, Partial<Hello>]>([
+test.each<[string, Partial<HelloMessage>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
   ['brings 600 subscriptions', { subscriptions: asked(600, 'short') }],
   ['has huge arguments kept', { subscriptions: asked(1, 'short', letters.slice(0, 200_000)) }],

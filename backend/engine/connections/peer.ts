@@ -1,4 +1,4 @@
-import { toJson, type Asked, type Called, type Hello, type Update } from '@/store'
+import { toJson, type SubscribeMessage, type CallMessage, type HelloMessage, type Update } from '@/store'
 import { languageOf } from '@/texts'
 import { keepWithin, OutOfBounds } from './bounds'
 import type { Origin } from '../context'
@@ -6,12 +6,12 @@ import type { Service } from '../service'
 import { View } from './view'
 
 /** The way to a connected page. */
-export interface Line {
+export interface PageSocket {
   connectionId: string
   address: string
   send(update: Update): void
   /** Breaks the connection, so that the page makes a new one. */
-  hangUp(): void
+  disconnect(): void
 }
 
 /** One connected page. */
@@ -23,26 +23,28 @@ export class Peer {
   readonly origin: Origin
   private view: View
   /** What the page has said and nobody has heard yet: first what its greeting has brought, then the rest. */
-  private greeted: Called[] = []
+  private greeted: CallMessage[] = []
   private readonly said = new Set<() => void>()
   private lettersSaid = 0
 
   constructor(
     private readonly service: Service,
-    private readonly line: Line,
+    private readonly socket: PageSocket,
   ) {
-    this.origin = { connectionId: line.connectionId, address: line.address, language: 'en' }
-    this.view = this.look()
+    this.origin = { connectionId: socket.connectionId, address: socket.address, language: 'en' }
+    this.view = this.createView()
   }
 
-  private look(): View {
+  private createView(): View {
     const { records, clock, settings } = this.service
-    return new View(records, clock, settings, this.userId, this.origin, () => this.service.stir(this))
+    return new View(records, clock, settings, this.userId, this.origin, () =>
+      this.service.scheduleUpdate(this),
+    )
   }
 
   /** Whose time its work takes. */
   get account(): string {
-    return this.userId ?? this.line.address
+    return this.userId ?? this.socket.address
   }
 
   /** Is done when it is this connection's turn. */
@@ -74,22 +76,22 @@ export class Peer {
       work()
     } catch (error) {
       const why = error instanceof OutOfBounds ? error.message : error
-      console.error(`A connection from ${this.line.address} is ended:`, why)
-      this.hangUp()
+      console.error(`A connection from ${this.socket.address} is ended:`, why)
+      this.disconnect()
     }
   }
 
   /** Starts afresh: who is asking may have changed, and with him everything he sees. */
-  hello({ number, token, language, unpacks, subscriptions, calls }: Hello): void {
+  hello({ number, token, language, unpacks, subscriptions, calls }: HelloMessage): void {
     keepWithin('subscriptions', subscriptions.length)
     this.view.close()
     this.unpacks = unpacks === true
     const userId = this.service.userOfToken(token)
     this.userId = userId
     this.origin.token = userId === undefined ? undefined : token
-    this.speak(language)
-    this.view = this.look()
-    this.view.greet({ number, userId, connectionId: this.line.connectionId })
+    this.setLanguage(language)
+    this.view = this.createView()
+    this.view.greet({ number, userId, connectionId: this.socket.connectionId })
     if (userId !== undefined) {
       // His own account always shows: roles and language follow him into every window.
       this.view.subscribe({ id: 0, name: 'account', args: [] }, () => [
@@ -101,14 +103,14 @@ export class Peer {
     this.service.speaks(this)
   }
 
-  speak(language: string): void {
+  setLanguage(language: string): void {
     const spoken = languageOf(language) ?? 'en'
     if (spoken === this.origin.language) return
     this.origin.language = spoken
-    this.view.askAgain()
+    this.view.runAllAgain()
   }
 
-  subscribe(asked: Asked): void {
+  subscribe(asked: SubscribeMessage): void {
     keepWithin('subscriptions', this.view.size + 1)
     keepWithin('subscriptionLetters', toJson(asked).length)
     this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
@@ -118,14 +120,14 @@ export class Peer {
     this.view.unsubscribe(id)
   }
 
-  call(call: Called): void {
+  call(call: CallMessage): void {
     const { view } = this
     // After a new greeting the page asks again for what is unanswered.
     this.service.call(this, call, (answer) => view === this.view && view.answer(answer))
   }
 
   timeHasPassed(): void {
-    this.view.askAgain()
+    this.view.runAllAgain()
   }
 
   /** Somebody has asked, and does not only follow what is new. */
@@ -137,16 +139,16 @@ export class Peer {
   deliver(end = Infinity): boolean {
     let isDone = true
     this.guarded(() => {
-      isDone = this.view.catchUp(end)
+      isDone = this.view.runOutdated(end)
       if (!isDone) return
       const update = this.view.take()
-      if (update) this.line.send({ ...update, latest: this.service.news.latest })
+      if (update) this.socket.send({ ...update, latest: this.service.versions.latest })
     })
     return isDone
   }
 
-  hangUp(): void {
-    this.line.hangUp()
+  disconnect(): void {
+    this.socket.disconnect()
   }
 
   close(): void {

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
 import { constants, deflateSync } from 'node:zlib'
 import { Server as SocketServer, type Socket } from 'socket.io'
-import { fromJson, largestMessage, type Asked, type Called, type Hello } from '@/store'
+import { fromJson, largestMessage, type SubscribeMessage, type CallMessage, type HelloMessage } from '@/store'
 import { keepSimple, keepWithin, written } from './bounds'
 import { addressOf, Gate } from './gate'
 import type { Service } from '../service'
@@ -51,7 +51,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         keepWithin(peer.userId ? 'letters' : 'lettersSignedOut', (unread += text.length))
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
-      hangUp: () => socket.conn.close(true),
+      disconnect: () => socket.conn.close(true),
     })
     gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.
@@ -65,17 +65,17 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         const text = String(message)
         peer.guarded(() => peer.later(() => hear(text, fits, act), text.length))
       })
-    const greet = (hello: Hello) => peer.hello(hello)
-    on<Hello>('hello', isHello, greet)
-    on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))
+    const greet = (hello: HelloMessage) => peer.hello(hello)
+    on<HelloMessage>('hello', isHello, greet)
+    on<SubscribeMessage>('subscribe', isAsked, (asked) => peer.subscribe(asked))
     on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
-    on<Called>('call', isCalled, (call) => peer.call(call))
-    on<string>('language', isText, (language) => peer.speak(language))
+    on<CallMessage>('call', isCalled, (call) => peer.call(call))
+    on<string>('language', isText, (language) => peer.setLanguage(language))
     // What a page has said before it was closed still holds.
     socket.on('disconnect', () => peer.later(() => service.disconnect(peer)))
     // The first greeting has come with the request to connect, which is kept as long as the connection.
     const { auth } = socket.handshake
-    peer.guarded(() => hear<Hello>(String(auth.hello), isHello, greet))
+    peer.guarded(() => hear<HelloMessage>(String(auth.hello), isHello, greet))
     delete auth.hello
   })
   return { http, close: () => sockets.close() }
@@ -106,14 +106,14 @@ function read(message: string): unknown {
 
 const isNumber = (value: unknown) => typeof value === 'number'
 const isText = (value: unknown) => typeof value === 'string'
-const isNamed = (value: Asked | Called) => isText(value?.name) && Array.isArray(value.args)
-const isAsked = (value: Asked) => isNamed(value) && isNumber(value.id) && value.id > 0
-const isCalled = (value: Called) =>
+const isNamed = (value: SubscribeMessage | CallMessage) => isText(value?.name) && Array.isArray(value.args)
+const isAsked = (value: SubscribeMessage) => isNamed(value) && isNumber(value.id) && value.id > 0
+const isCalled = (value: CallMessage) =>
   isNamed(value) &&
   isText(value.id) &&
   value.id.length <= longestId &&
   [value.age, value.heard].every((given) => given === undefined || isNumber(given))
-const isHello = (value: Hello) =>
+const isHello = (value: HelloMessage) =>
   isNumber(value?.number) &&
   isText(value.language) &&
   Array.isArray(value.subscriptions) &&

@@ -12,7 +12,7 @@ import {
   same,
   valueAt,
   type Answer,
-  type Asked,
+  type SubscribeMessage,
   type Change,
   type Collection,
   type Doc,
@@ -55,7 +55,7 @@ export class View {
     readonly userId: string | undefined,
     readonly origin: Origin,
     /** Called when there may be something to take. */
-    readonly stir: () => void,
+    readonly scheduleUpdate: () => void,
   ) {}
 
   get size(): number {
@@ -65,32 +65,32 @@ export class View {
   greet(welcome: NonNullable<Update['welcome']>): void {
     this.welcome = welcome
     this.isAwaited = true
-    this.stir()
+    this.scheduleUpdate()
   }
 
   answer(answer: Answer): void {
     this.answers.push(answer)
     this.isAwaited = true
-    this.stir()
+    this.scheduleUpdate()
   }
 
-  subscribe(asked: Asked, publish: Publish): void {
+  subscribe(asked: SubscribeMessage, publish: Publish): void {
     if (this.subscriptions.has(asked.id)) return
     this.subscriptions.set(asked.id, new LiveSubscription(asked, publish, this))
     this.isAwaited = true
-    this.stir()
+    this.scheduleUpdate()
   }
 
   unsubscribe(id: number): void {
     this.subscriptions.get(id)?.stop()
     this.subscriptions.delete(id)
-    this.stir()
+    this.scheduleUpdate()
   }
 
   /** Any publication may have read the time, or the language. */
-  askAgain(): void {
+  runAllAgain(): void {
     for (const subscription of this.subscriptions.values()) subscription.outdated = true
-    this.stir()
+    this.scheduleUpdate()
   }
 
   close(): void {
@@ -113,7 +113,7 @@ export class View {
   }
 
   /** Asks again what has to be, at least one; false while there is more. What is new is only told as a whole. */
-  catchUp(end: number): boolean {
+  runOutdated(end: number): boolean {
     for (const subscription of this.subscriptions.values()) {
       if (!subscription.outdated) continue
       subscription.refresh()
@@ -170,12 +170,12 @@ export class View {
     const now = shownBy(sources, record)
     if (sent === now) return undefined
     if (!sent) {
-      readThrough(collection, now)
+      loadBulkyFields(collection, now)
       return [collection.name, id, (seen.sent = now)]
     }
     const set: Plain = {}
     for (const field in now) if (!same(sent[field], now[field])) set[field] = now[field]
-    readThrough(collection, set)
+    loadBulkyFields(collection, set)
     seen.sent = now
     const unset = Object.keys(sent).filter((field) => !(field in now))
     if (unset.length > 0) return [collection.name, id, set, unset]
@@ -186,7 +186,7 @@ export class View {
   private withdraw({ collection, id, sources }: Seen): void {
     for (const source of [...sources]) {
       try {
-        readThrough(collection, shownBy([source], collection.get(id)!))
+        loadBulkyFields(collection, shownBy([source], collection.get(id)!))
       } catch (error) {
         source.fail(error)
       }
@@ -199,7 +199,7 @@ function shownBy(sources: Iterable<Source>, record: Doc): Doc & Plain {
 }
 
 /** Here the failure concerns one record; while a message is being written it would end the connection. */
-function readThrough({ bulky }: Collection, fields: Plain): void {
+function loadBulkyFields({ bulky }: Collection, fields: Plain): void {
   for (const path of [...bulky, ...Object.keys(fields)]) valueAt(fields, path)
 }
 
@@ -221,7 +221,7 @@ class LiveSubscription {
   outdated = true
 
   constructor(
-    private readonly asked: Asked,
+    private readonly asked: SubscribeMessage,
     private readonly publish: Publish,
     private readonly view: View,
   ) {}
@@ -272,7 +272,7 @@ class LiveSubscription {
   }
 
   private context(): ReadContext {
-    const { store, clock, settings, userId, origin, stir } = this.view
+    const { store, clock, settings, userId, origin, scheduleUpdate: stir } = this.view
     const { address, language } = origin
     const readers = watchedReaders(
       store,
@@ -301,7 +301,7 @@ class Source {
   private readonly collection: Collection
   private readonly watched: Watched<Doc>
   private page: string[] = []
-  private turned = true
+  private isPageOutdated = true
   readonly fields: Fields | undefined
 
   constructor(
@@ -323,14 +323,14 @@ class Source {
   }
 
   private follow(changes: Change<Doc>[]): void {
-    this.turned = true
+    this.isPageOutdated = true
     for (const { id, after } of changes) {
       if (this.entry.limit !== undefined) {
         if (this.page.includes(id)) this.view.show(this.collection, id, this)
       } else if (after) this.view.show(this.collection, id, this)
       else this.view.hide(this.collection, id, this)
     }
-    this.view.stir()
+    this.view.scheduleUpdate()
   }
 
   addTo(state: SubscriptionState): void {
@@ -338,15 +338,15 @@ class Source {
     const { query } = this.watched
     if (count !== undefined) (state.counts ??= {})[count] = query.count
     if (limit === undefined) return
-    if (this.turned) {
+    if (this.isPageOutdated) {
       const page = query.first(skip + limit).slice(skip)
-      this.turn(page.map(({ _id }) => _id))
+      this.setPage(page.map(({ _id }) => _id))
     }
     ;(state.pages ??= {})[wireName(from)] = this.page
   }
 
-  private turn(page: string[]): void {
-    this.turned = false
+  private setPage(page: string[]): void {
+    this.isPageOutdated = false
     const [before, now] = [new Set(this.page), new Set(page)]
     this.page = page
     for (const id of page) if (!before.has(id)) this.view.show(this.collection, id, this)
@@ -398,7 +398,7 @@ class WatchedReader implements Reader<Doc> {
     return id === undefined ? undefined : this.matches({ _id: id })[0]
   }
 
-  /** All who ask for a whole list share it, and what is `remembered` of it. */
+  /** All who ask for a whole list share it, and what is `cachedPerObject` of it. */
   find(selector: Selector = {}, options: FindOptions = {}): Doc[] {
     const matches = this.matches(selector, options.sort, endOf(options))
     return options.skip || options.limit !== undefined ? matches.slice(options.skip, endOf(options)) : matches

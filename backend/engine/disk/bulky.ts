@@ -19,7 +19,7 @@ type Holder = Plain & { [bulkKey]?: Bulk }
  * they are getters that read the disk, so that nobody else has to know. A record that is replaced takes its values along:
  * whoever still holds it, to compare or to undo, sees what it was.
  */
-export class Shelf {
+export class BulkyFields {
   private readonly fields = new Map<string, Field>()
 
   constructor(
@@ -30,7 +30,7 @@ export class Shelf {
   }
 
   /** The form in which `doc` takes the place of `before`. */
-  admit<T extends Doc>(doc: T | undefined, before: T | undefined): T | undefined {
+  toStoredForm<T extends Doc>(doc: T | undefined, before: T | undefined): T | undefined {
     const old = before && this.bulkOf(before)
     if (doc && old && this.stillHas(doc, old)) return doc
     if (old) old.values = this.read(old)
@@ -40,17 +40,17 @@ export class Shelf {
     const paths = [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)]
     if (paths.length === 0) return doc
     const values = Object.fromEntries(paths.map((path) => [path, valueAt(doc, path)]))
-    return this.attach(without(doc, paths), { id: doc._id, paths, values })
+    return this.addGetters(without(doc, paths), { id: doc._id, paths, values })
   }
 
   /** Gives getters to a record that nobody else holds yet. */
-  attach<T extends Doc>(doc: T, bulk: Bulk): T {
+  addGetters<T extends Doc>(doc: T, bulk: Bulk): T {
     for (const path of bulk.paths) this.field(path).attach(doc, bulk)
     return doc
   }
 
   /** The disk has this record as it is now. */
-  release(doc: Doc | undefined): void {
+  forgetSavedValues(doc: Doc | undefined): void {
     const bulk = doc && this.bulkOf(doc)
     if (bulk) bulk.values = undefined
   }

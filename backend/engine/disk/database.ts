@@ -1,6 +1,6 @@
 import type Sqlite from 'libsql'
 import { fromJson, toJson, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
-import { Shelf, without, type Bulk } from './bulky'
+import { BulkyFields, without, type Bulk } from './bulky'
 import { mostInMemory } from '../usage'
 import { lockFolder, openRecords } from './opening'
 
@@ -38,7 +38,7 @@ export class Database {
   private readonly lock: Sqlite.Database
   private readonly sqlite: Sqlite.Database
   private readonly sql: Record<keyof typeof statements, Sqlite.Statement>
-  private readonly shelves = new Map<Collection, Shelf>()
+  private readonly shelves = new Map<Collection, BulkyFields>()
   private readonly atHand = new Map<Bulk, Plain>()
   private handLetters = 0
 
@@ -73,7 +73,7 @@ export class Database {
     if (moved.length > 0) this.save(moved)
     for (const collection of store.collections.values()) {
       const shelf = this.shelfOf(collection)
-      collection.admit = (doc, before) => shelf.admit(doc, before)
+      collection.toStoredForm = (doc, before) => shelf.toStoredForm(doc, before)
     }
     return last > 0
   }
@@ -86,18 +86,18 @@ export class Database {
     const stored = fromJson(json) as Doc
     const id = stored._id
     let doc = stored
-    if (apart) this.shelfOf(collection).attach(stored, { id, paths: pathsIn(apart), values: undefined })
+    if (apart) this.shelfOf(collection).addGetters(stored, { id, paths: pathsIn(apart), values: undefined })
     // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
     if (collection.bulky.length > 0 || json.length > mostInMemory)
-      doc = this.shelfOf(collection).admit(stored, stored)!
+      doc = this.shelfOf(collection).toStoredForm(stored, stored)!
     collection.put(id, doc)
     return doc === stored ? undefined : { collection, changes: [{ id, before: stored, after: doc }] }
   }
 
-  private shelfOf(collection: Collection): Shelf {
+  private shelfOf(collection: Collection): BulkyFields {
     let shelf = this.shelves.get(collection)
     if (!shelf) {
-      shelf = new Shelf(collection.bulky, (bulk) => this.valuesOf(collection.name, bulk))
+      shelf = new BulkyFields(collection.bulky, (bulk) => this.valuesOf(collection.name, bulk))
       this.shelves.set(collection, shelf)
     }
     return shelf
@@ -135,7 +135,7 @@ export class Database {
     }
     for (const { collection, changes } of commits) {
       const shelf = this.shelves.get(collection)
-      if (shelf) for (const { id } of changes) shelf.release(collection.get(id))
+      if (shelf) for (const { id } of changes) shelf.forgetSavedValues(collection.get(id))
     }
   }
 

@@ -1,10 +1,10 @@
 import { professionalFields, type CollectionName } from '@/records'
 import { publicOfferFields } from '@/records/sales'
-import type { Hidden } from '@backend/engine/hidden'
+import type { BackendRecords } from '@backend/engine/hidden'
 
 /** What is public on purpose. Everything else that is not somebody's own is closed to him. */
 
-export type Place = CollectionName | keyof Hidden
+export type Place = CollectionName | keyof BackendRecords
 
 interface Open {
   /** The staff or the clients of the team that the record belongs to, or the whole world. */

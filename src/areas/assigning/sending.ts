@@ -3,7 +3,7 @@ import { kindWord } from '@/records/assigning'
 import { offsetIn } from '@/records/figures/timeZones'
 import { taskDate, type RecurrenceChoice } from '@/records/planning'
 import { now } from '@/shell/clock'
-import { tellDone, tellDoneFirst } from '@/shell/kit'
+import { showDone, showDoneAndWait } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
@@ -38,7 +38,7 @@ export function sendMassAssignment(
 /** A program may still be on its way to the calendars, which takes more words. */
 export function tellAssigned({ type, word }: Subject): void {
   if (type !== 'program')
-    return tellDone(t('modals.multipleAsign.NEWPROGRAMTITLE', { event: capitalizeString(word) }))
+    return showDone(t('modals.multipleAsign.NEWPROGRAMTITLE', { event: capitalizeString(word) }))
   const title = t('library.nutrition.programs.ASSIGN_SWAL_TITLE')
-  void tellDoneFirst(title, t('library.nutrition.programs.UPDATE_SWAL_CONTENT'), 7000)
+  void showDoneAndWait(title, t('library.nutrition.programs.UPDATE_SWAL_CONTENT'), 7000)
 }

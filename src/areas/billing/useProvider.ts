@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { toastFailuresOf, useQuestion, usually, type Asked } from '@/shell/kit'
+import { toastFailuresOf, useQuestion, defaultingTo, type QuestionState } from '@/shell/kit'
 import type { Pager } from '@/shell/kit/table'
 import { clockAt, momentOf, today } from '@/shell/words/dates'
 
@@ -10,7 +10,7 @@ import { clockAt, momentOf, today } from '@/shell/words/dates'
 export function useProvider<About, Answer>(
   about: () => About | undefined,
   ask: (about: About) => Promise<Answer>,
-): Asked<Answer> {
+): QuestionState<Answer> {
   const asked = useQuestion(
     () => {
       const subject = about()
@@ -37,7 +37,7 @@ export function usualRange(): DateRange {
 
 /** The dates of a list, and its table's `dateRangesInline`. Given the pager, new dates begin at the first page. */
 export function useDateRange(usual: () => DateRange, pager?: Pager) {
-  const range = usually(usual)
+  const range = defaultingTo(usual)
   function onSearch(startDate: Date, endDate: Date) {
     range.value = { startDate, endDate }
     if (pager) pager.page = 1

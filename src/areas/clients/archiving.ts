@@ -1,7 +1,7 @@
 import { escaped, priceText, type Client } from '@/records'
 import { fromProvider } from '@/records/figures/money'
 import type { AnswerOf } from '@/records/contract'
-import { callWhileLoading, confirmed, tell, tellDone } from '@/shell/kit'
+import { callWhileLoading, confirmed, showMessage, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { writtenDate, writtenMoment } from '@/shell/words/dates'
 
@@ -31,7 +31,7 @@ export async function confirmsEnding(
   const { missing, ends } = await callWhileLoading('askBeforeArchiving', { clientId: client._id })
   if (!ends) {
     const names = missing.map((right) => t(rightNames[right])).join(', ')
-    tell(t('archiving.RIGHT_MISSING', { rights: names, count: missing.length }), { icon: 'warning' })
+    showMessage(t('archiving.RIGHT_MISSING', { rights: names, count: missing.length }), { icon: 'warning' })
     return false
   }
   const list = linesOf(ends, lastDay)
@@ -86,6 +86,6 @@ export async function bringBack({ _id: clientId }: Client, done: string): Promis
     ...(lost ? [t('archiving.PLAN_LOST', { plan: escaped(lost) })] : []),
     ...bookings.map((booking) => t('archiving.PLACE_LOST', wordsOf(booking))),
   ]
-  if (lines.length > 0) tell(lines.join('<br>'), { title: t('archiving.BACK'), icon: 'success' })
-  else tellDone(t('rovorizovide.PERFECT'), done)
+  if (lines.length > 0) showMessage(lines.join('<br>'), { title: t('archiving.BACK'), icon: 'success' })
+  else showDone(t('rovorizovide.PERFECT'), done)
 }

@@ -1,6 +1,6 @@
 import type { CommunityGroup, PublicationOf } from '@/records/groups'
 import type { Program } from '@/records/programs'
-import { callWhileLoading, confirmedDeletion, openDialog, tellDone, toastFailure } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, openDialog, showDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 
 export const openGroupWizard = () => openDialog(() => import('./editing/createCommunityGroupModal.vue'))
@@ -30,6 +30,6 @@ export async function deleteGroup({ _id }: Pick<CommunityGroup, '_id'>): Promise
   }
   if (!(await confirmedDeletion(question))) return false
   await callWhileLoading('removeCommunityGroup', _id)
-  tellDone(t('dashboard.swal.CORRECT'), t('dashboard.swal.DELETEGROUPSUCCESS'))
+  showDone(t('dashboard.swal.CORRECT'), t('dashboard.swal.DELETEGROUPSUCCESS'))
   return true
 }

@@ -1,6 +1,6 @@
 import { DELETE, isRealCustomApp, subjectsOf, type AppChanges } from '@/records/ownApp'
 import type { WelcomeEmail } from '@/records'
-import { callWhileLoading, confirmed, quelvoSwal, tellDone, toast, toastFailure } from '@/shell/kit'
+import { callWhileLoading, confirmed, quelvoSwal, showDone, toast, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 
@@ -35,7 +35,7 @@ export async function sendChanges(info: AppChanges): Promise<void> {
   await callWhileLoading('setProfessionalCustomAppAddon', { info, type })
   const { brand, welcome } = kindsOf(info)
   const title = t(welcome && !brand ? 'customAppAaddon.SUCCESS2' : 'customAppAaddon.SUCCESS')
-  if (!brand) return tellDone(title)
+  if (!brand) return showDone(title)
   void quelvoSwal({
     title,
     text: t('customAppAaddon.SUCCESS_TEXT'),

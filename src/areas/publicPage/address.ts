@@ -1,6 +1,6 @@
 import { landingAddressOf } from '@/records/publicPage'
 import { webAddress } from '@/shell/account/invitations'
-import { copyText, tell, tellDone } from '@/shell/kit'
+import { copyText, showMessage, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { DOMAIN_QUELVO, publicSettings } from '@/shell/settings'
@@ -13,6 +13,6 @@ export function landingAddress(): string {
 }
 
 export function copyLandingAddress(): void {
-  if (copyText(landingAddress())) tellDone(t('rovorizovide.PERFECT'), t('clients.managesubs.COPYURL'))
-  else tell(t('landingpage.NOT_COPIED'), { icon: 'warning' })
+  if (copyText(landingAddress())) showDone(t('rovorizovide.PERFECT'), t('clients.managesubs.COPYURL'))
+  else showMessage(t('landingpage.NOT_COPIED'), { icon: 'warning' })
 }

@@ -3,7 +3,7 @@ import { REFERRAL_REWARDS } from '@/records/referrals'
 import { isAndroidMobileApp } from '@/shell/device/device'
 import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
-import { copyText, tellDone, toast } from '@/shell/kit'
+import { copyText, showDone, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { openLinkAppQuelvo } from '@/shell/outside/phone/inAppBrowser'
 import { analyticsTrack } from '@/shell/tracking'
@@ -28,7 +28,7 @@ export async function copy(text: string, type: string): Promise<void> {
         () => copyText(text),
       )
     : copyText(text)
-  if (isCopied) tellDone('', t('referrals.COPYDIRECTION', { type }))
+  if (isCopied) showDone('', t('referrals.COPYDIRECTION', { type }))
   else toast(t('referrals.NOT_COPIED'), 'danger')
 }
 

@@ -1,6 +1,6 @@
 import { allowed, deleteWarning } from '@/areas/library'
 import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
-import { confirmedDeletion, callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
+import { confirmedDeletion, callWhileLoading, confirmed, showDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { editors, type QueueEditor } from './editors'
@@ -41,12 +41,12 @@ async function validate(entry: ItemToValidate): Promise<void> {
   })
   if (!isSure) return
   await callWhileLoading(editorOf(entry)!.validate, entry._id)
-  tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
+  showDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
 }
 
 async function reject(entry: ItemToValidate): Promise<void> {
   const text = await deleteWarning(entry, wordFor(entry, 'deleteWarning'))
   if (!(await confirmedDeletion({ text }))) return
   await callWhileLoading('removeItemToValidate', entry._id)
-  tellDone(t('clients.tags.DELETEFINAL'), wordFor(entry, 'deleted'))
+  showDone(t('clients.tags.DELETEFINAL'), wordFor(entry, 'deleted'))
 }

@@ -1,6 +1,6 @@
 import { placesText } from '@/areas/library'
 import { escaped } from '@/records'
-import { callWhileLoading, confirmed, reasonText, tell, tellDone } from '@/shell/kit'
+import { callWhileLoading, confirmed, reasonText, showMessage, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 
@@ -33,7 +33,7 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
   try {
     await callWhileLoading('deleteClientTags', { _tagId, _profId: own, _type: 'client' })
   } catch (error) {
-    return tell(escaped(reasonText(error)), { icon: 'error' })
+    return showMessage(escaped(reasonText(error)), { icon: 'error' })
   }
-  tellDone(t('clients.tags.DELETEFINAL'), t('clients.tags.DELETETAG'))
+  showDone(t('clients.tags.DELETEFINAL'), t('clients.tags.DELETETAG'))
 }

@@ -22,7 +22,7 @@ export function adapted(before: PlannedContent, his: PlannedContent, now: Planne
 }
 
 /** Half of one exercise and half of another would be nobody's plan. */
-const whole = { together: [['item']], beside: [], own: [], inPlace: [] }
+const whole = { fieldGroups: [['item']], automaticFields: [], personalFields: [], fixedLengthLists: [] }
 
 /** What stands where another exercise stood has taken its place, and is known by that one's id. */
 function partsKnownFrom(before: WorkoutItem[], items: WorkoutItem[]): { id: string; item: WorkoutItem }[] {

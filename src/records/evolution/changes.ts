@@ -6,7 +6,7 @@ import { checkMeasures } from './limits'
 import { recomputeClientMetrics, withoutCheck } from './metrics'
 
 /** The calendar's task that an entry completes, if there is one. */
-type Task = string | false | null | undefined
+type TaskId = string | false | null | undefined
 type FileId = string | null | undefined
 
 const evolutionOf = ({ store }: MethodContext, clientId: string) =>
@@ -22,14 +22,14 @@ function today({ store, now }: MethodContext, clientId: string): Date {
 }
 
 /** Newest first; of two on one day the one entered last, for it may be a correction. */
-function among<Entry extends { date: Date }>(entry: Entry, others: Entry[] = []): Entry[] {
+function insertedByDate<Entry extends { date: Date }>(entry: Entry, others: Entry[] = []): Entry[] {
   return [entry, ...others].sort((a, b) => b.date.getTime() - a.date.getTime())
 }
 
 export function newBodyStats(
   context: MethodContext,
   clientId: string,
-  calEventId: Task,
+  calEventId: TaskId,
   stats: BodyStats,
   date?: Date | null,
 ): void {
@@ -43,7 +43,7 @@ export function newBodyStats(
     date: date ?? today(context, clientId),
     ...(task && { calEventId: task._id }),
   }
-  const checks = among(check, earlier)
+  const checks = insertedByDate(check, earlier)
   store.Clients.update(clientId, {
     'evolution.checks': checks,
     'evolution.metrics': recomputeClientMetrics(metrics, checks, now),
@@ -91,7 +91,7 @@ export function newPhotosForClient(
   front: FileId,
   side: FileId,
   back: FileId,
-  calEventId?: Task,
+  calEventId?: TaskId,
   day?: Date | null,
 ): void {
   const { store, now, newId } = context
@@ -105,7 +105,7 @@ export function newPhotosForClient(
     ...(back && { back }),
   }
   store.Clients.update(clientId, {
-    'evolution.photos': among(photo, evolutionOf(context, clientId).photos),
+    'evolution.photos': insertedByDate(photo, evolutionOf(context, clientId).photos),
     'subscriptionData.compliance.lastCalEventCompleted': now,
   })
   const task = store.CalEvents.get(calEventId || undefined)
@@ -136,7 +136,7 @@ function withEarlier(earlier: Check, check: Check): Check {
   }
 }
 
-function complete({ store, now }: MethodContext, calEventId: Task, result: object): void {
+function complete({ store, now }: MethodContext, calEventId: TaskId, result: object): void {
   if (!calEventId || !store.CalEvents.get(calEventId)) return
   store.CalEvents.update(calEventId, { ...result, completed: true, removed: false, updatedAt: now })
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bonds } from '@/records/bonds'
+import { mergeRules } from '@/records/bonds'
 import { merged } from '@/store'
 import {
   freshPlan,
@@ -72,7 +72,7 @@ test('two people’s objectives for different meals make the day’s, and nobody
   const stored = withMealObjectives(twoMeals, [less, less])
   const mine = withChanges(stored, withMealObjectives(stored, [more, less]))
   const theirs = withTotals(withChanges(stored, withMealObjectives(stored, [less, more])))
-  const { value, clashes } = merged(stored, mine, theirs, bonds)
+  const { value, clashes } = merged(stored, mine, theirs, mergeRules)
   expect(clashes).toEqual([])
   expect(withTotals(value).valuesTarget).toMatchObject({ protein: 100, carbs: 100, fat: 100 })
 })

@@ -12,7 +12,7 @@ export interface BrandStyle {
 export type Colours = Pick<Professional['personalData'], 'colorBackground' | 'colorText' | 'headerDegraded'>
 
 /** The service's, wherever no professional's stand. */
-export const OWN_COLOURS = { colorBackground: '#dc2f3c', colorText: '#ffffff' }
+export const QUELVO_COLOURS = { colorBackground: '#dc2f3c', colorText: '#ffffff' }
 
 /**
  * Nothing without a colour. What is stored may have been typed, and must not reach the page's styles as it is; a text

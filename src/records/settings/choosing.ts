@@ -1,7 +1,7 @@
 import type { MethodContext } from '../method'
 import type { Preferences } from './preferences'
 
-type Chooser = Pick<MethodContext, 'store' | 'professional' | 'expectHeard'>
+type Chooser = Pick<MethodContext, 'store' | 'professional' | 'refuseIfChangedSince'>
 
 /** Stores a group whole: the compiler names the preference that its call leaves out. */
 export const setPreferences = <Group extends keyof Preferences>(
@@ -12,7 +12,7 @@ export const setPreferences = <Group extends keyof Preferences>(
 
 /** For a call that is about a part of its group: the others of it stay as they are. */
 export function setSomePreferences<Group extends keyof Preferences>(
-  { store, professional, expectHeard }: Chooser,
+  { store, professional, refuseIfChangedSince: expectHeard }: Chooser,
   group: Group,
   chosen: Partial<Preferences[Group]>,
 ): void {

@@ -1,4 +1,4 @@
-import { remembered } from '@/store'
+import { cachedPerObject } from '@/store'
 import { deviceTimeZone } from '../figures/timeZones'
 import type { Professional } from '../people'
 import type { AppFooter } from './footer'
@@ -207,7 +207,7 @@ export const DEFAULT_BOOKING_PREFERENCES: BookingPreferences = {
 }
 
 /** Once, however many rows of a list ask. */
-const filledUp = remembered((stored: StoredPreferences): Preferences => {
+const filledUp = cachedPerObject((stored: StoredPreferences): Preferences => {
   const groups = Object.entries(DEFAULT_PREFERENCES).map(([group, defaults]) => [
     group,
     withDefaults(defaults, stored[group as keyof Preferences]),

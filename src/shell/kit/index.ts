@@ -2,10 +2,10 @@ export {
   answerTo,
   confirmed,
   quelvoSwal,
-  tell,
-  tellDone,
-  tellDoneFirst,
-  tellFirst,
+  showMessage,
+  showDone,
+  showDoneAndWait,
+  showAlertAndWait,
   type AlertFormField,
 } from './alerts/alert'
 export { confirmedDeletion } from './alerts/deletion'
@@ -23,11 +23,11 @@ export { useAction, type Action } from './forms/useAction'
 export { tellSaved, useSaving } from './forms/useSaving'
 export type { Choice, FieldProps } from './forms/field'
 export {
-  asksOfLoss,
+  setLeaveQuestion,
   confirmedLoss,
-  losesNothing,
-  losesOnly,
-  outlivesReload,
+  neverAsksBeforeLeaving,
+  asksBeforeLeaving,
+  keepsDraftOverReload,
   useUnsaved,
 } from './forms/useUnsaved'
 export { default as ActionButton } from './forms/actionButton.vue'
@@ -51,7 +51,7 @@ export { default as TextField } from './forms/textField.vue'
 
 export { allOf } from './asking/allOf'
 export { toastFailuresOf } from './asking/toastFailuresOf'
-export { useQuestion, type Asked } from './asking/useQuestion'
+export { useQuestion, type QuestionState } from './asking/useQuestion'
 export { usePagedQuestion } from './asking/usePagedQuestion'
 export { default as Loaded } from './asking/loaded.vue'
 
@@ -101,4 +101,4 @@ export { default as TagInput } from './inputs/tagInput.vue'
 export { default as TagsScroller } from './marks/tagsScroller.vue'
 export { default as ToastHost } from './alerts/toastHost.vue'
 export { default as Tooltip } from './menus/tooltip.vue'
-export { sinceBegun, usually } from './inputs/usually'
+export { defaultingToStart, defaultingTo } from './inputs/usually'

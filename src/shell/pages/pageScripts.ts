@@ -2,7 +2,7 @@ import { log } from '@/shell/log'
 
 /**
  * What a control does by its attributes alone:
- * - `data-toggle-state="name"` switches that class on the body, or on its `data-target`; remembered unless `data-no-persist`
+ * - `data-toggle-state="name"` switches that class on the body, or on its `data-target`; cachedPerObject unless `data-no-persist`
  * - `data-toggle-fullscreen` switches the full screen
  * - `data-trigger-resize="300"` has the page measure itself anew, after so many milliseconds
  */

@@ -1,5 +1,5 @@
 import type { RouteLocationRaw, Router } from 'vue-router'
-import { hasLedHere } from '@/shell/acts/acts'
+import { noteNavigation } from '@/shell/acts/acts'
 
 /**
  * The router for whoever asks something before he leads on: an answer moves only those who still stand where it was asked
@@ -11,7 +11,7 @@ export function fromHere(router: Router): Router {
   const lead = (way: 'push' | 'replace') => async (to: RouteLocationRaw) => {
     if (!isHere()) return undefined
     const failure = await router[way](to)
-    hasLedHere()
+    noteNavigation()
     return failure
   }
   return {

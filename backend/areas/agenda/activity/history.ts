@@ -21,7 +21,7 @@ const conditions = {
 }
 
 /** The browser writes the selector, so it can name these fields and operators and no others. */
-const activityFilter = is.some({ ...conditions, $or: is.list(is.some(conditions), 5) })
+const activityFilter = is.partial({ ...conditions, $or: is.list(is.partial(conditions), 5) })
 
 export const history = {
   /** A collaborator who may not see his colleagues' calendars hears nothing of their sessions either. */

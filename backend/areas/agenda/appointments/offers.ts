@@ -19,28 +19,28 @@ const length = is.object({
   type: is.oneOf(['preset', 'mine']),
 })
 
-const time = is.made(is.text(5), (typed) =>
+const time = is.transformed(is.text(5), (typed) =>
   /^([01]\d|2[0-3]):[0-5]\d$/.test(typed) ? typed : refuse('invalid-argument'),
 )
 
 const day = is.object({
   position: is.whole(0, 6),
   name: is.text(30),
-  selected: is.flag,
+  selected: is.boolean,
   slots: is.list(is.object({ start: time, end: time }), most.slotsADay),
 })
 
-const week = is.made(is.list(day, 7), (days) => {
+const week = is.transformed(is.list(day, 7), (days) => {
   const isWhole = days.length === 7 && days.every(({ position }, place) => position === place)
   const hasHours = days.some(({ selected, slots }) => selected && slots.length > 0)
   return isWhole && hasHours && days.every(isSoundDay) ? days : refuse('invalid-hours')
 })
 
-const bookingWindow = is.made(
+const bookingWindow = is.transformed(
   is.object({
     type: is.oneOf(['nextDays', 'datesInterval']),
     days: is.optional(is.whole(1, most.days)),
-    dates: is.object({ startDate: is.moment, endDate: is.moment }),
+    dates: is.object({ startDate: is.date, endDate: is.date }),
   }),
   (window) => (window.dates.startDate <= window.dates.endDate ? given(window) : refuse('invalid-argument')),
 )
@@ -124,7 +124,7 @@ export const appointmentOffers = {
     run(context, { appointment: { _id, ...sent } }) {
       const { Appointments, Professionals } = context.store
       const offer = Appointments.get(_id)!
-      context.expectHeard(offer)
+      context.refuseIfChangedSince(offer)
       const timeZone = offer.timeZone ?? homeZone(Professionals.get(offer.team))
       Appointments.update(_id, { ...fieldsOf(sent), timeZone })
     },
@@ -132,7 +132,7 @@ export const appointmentOffers = {
 
   activeAppointment: method({
     who: staff,
-    args: [is.object({ _id: is.idOf(changeableOffer), _active: is.flag })],
+    args: [is.object({ _id: is.idOf(changeableOffer), _active: is.boolean })],
     run({ store }, { _id, _active }) {
       store.Appointments.update(_id, { active: _active })
     },

@@ -23,7 +23,7 @@ export const attending = {
   /** The team may book beyond the places, and after the deadline. */
   addLiveSessionClient: method({
     who: staff,
-    args: [changeableItem('liveSession'), is.id, is.optional(is.moment)],
+    args: [changeableItem('liveSession'), is.id, is.optional(is.date)],
     run(context, session, clientId, seen) {
       // He would be booked at an hour that nobody has agreed with him.
       if (seen && seen.getTime() !== session.date.getTime()) refuse('changed-meanwhile')
@@ -51,7 +51,7 @@ export const attending = {
     args: [
       is.object({
         _sessionId: seenSession,
-        participants: is.list(is.object({ clientId: is.id, assistance: is.optional(is.flag) }), 10_000),
+        participants: is.list(is.object({ clientId: is.id, assistance: is.optional(is.boolean) }), 10_000),
         dateSession: is.ignored<Date>(),
         clientId: is.optional(is.id),
         calEventId: is.optional(ownTask),

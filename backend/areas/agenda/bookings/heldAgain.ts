@@ -4,7 +4,7 @@ import { overlap, spanOf } from '@/records/booking'
 import { dayIn, dayMeant, type TaskOf } from '@/records/planning'
 import { wordsIn } from '@/texts'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { hoursAreHeldAgain } from '@backend/areas/planning/returning'
+import { rebookProgramSessions } from '@backend/areas/planning/returning'
 import { changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import { takenTimes } from '../calendar/taken'
@@ -61,7 +61,7 @@ function isTakenSince(
 
 /** Who is back from the archive has the places again that he had booked, and the hours that his programs held, if nobody else has them. */
 export const holdHoursAgain = job({
-  fills: hoursAreHeldAgain,
+  fills: rebookProgramSessions,
   prompt: true,
   run(context, clientId) {
     const { store } = context

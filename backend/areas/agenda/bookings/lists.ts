@@ -15,7 +15,7 @@ import {
   matching,
   ownClient,
   searchText,
-  selectClients,
+  clientTableSelector,
   staff,
   tickedClients,
   type Staff,
@@ -63,7 +63,7 @@ const answered = ({ store }: Asking, { where, ...options }: ReturnType<typeof pa
 
 /** Those of the caller's clients for whom something is meant. Clients carry their tags by name. */
 export function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audience): Selector {
-  const active = selectClients(caller, 'allActiveClients')
+  const active = clientTableSelector(caller, 'allActiveClients')
   if (tags === 'public') return active
   const carried = tags.map((tag) => caller.store.Tags.findOne({ _id: tag, team: caller.team })?.name ?? tag)
   const wantsAll = tagsLogic === 'and' && carried.length > 0
@@ -160,7 +160,7 @@ export const participantLists = {
       is.object({
         owner: is.id,
         participants: is.optional(tickedClients, []),
-        inverseSearch: is.optional(is.flag),
+        inverseSearch: is.optional(is.boolean),
       }),
       chosenTags,
     ],
@@ -185,7 +185,7 @@ export const participantLists = {
     who: staff,
     args: [searchText, is.ignored<object>(), is.optional(tickedClients, [])],
     run(caller, search, _professional, participantIds) {
-      const others = [selectClients(caller, 'allActiveClients'), { _id: { $nin: participantIds } }]
+      const others = [clientTableSelector(caller, 'allActiveClients'), { _id: { $nin: participantIds } }]
       return answered(caller, pageOf({ $and: others }, 20, search))
     },
   }),

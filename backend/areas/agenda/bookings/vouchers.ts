@@ -29,7 +29,7 @@ export const missingVouchers = {
         clientsIds: tickedClients,
         sessions: is.optional(is.whole(1, AGENDA_LIMITS.dates), 1),
         edited: is.optional(seenSession),
-        wholeSeries: is.optional(is.flag),
+        wholeSeries: is.optional(is.boolean),
         categorySession: is.optional(is.object({ _id: is.id })),
       }),
     ],

@@ -26,7 +26,7 @@ const drawn = {
 const byMonth = (kind: AgendaKind) =>
   publication({
     who: staff,
-    args: [is.moment, is.moment, is.list(is.id)],
+    args: [is.date, is.date, is.list(is.id)],
     run(context, first, last, asked) {
       const { collection, series } = agendaKinds[kind]
       const where = {
@@ -53,7 +53,7 @@ export const calendars = {
   /** Counted here, since the bookings' logs would weigh more than all that the calendar draws. */
   agendaFigures: query({
     who: staff,
-    args: [is.moment, is.moment, is.list(is.id)],
+    args: [is.date, is.date, is.list(is.id)],
     run(context, $gte, $lt, asked) {
       const { store, team } = context
       const where = (kind: AgendaKind) => ({

@@ -32,7 +32,7 @@ export const moving = {
         kind: is.oneOf(agendaKindNames),
         id: is.id,
         choice: is.oneOf(moveChoices),
-        date: is.optional(is.moment),
+        date: is.optional(is.date),
         minutes: is.optional(is.whole(1, AGENDA_LIMITS.minutes)),
       }),
     ],

@@ -52,7 +52,7 @@ export function insertSession(context: Context, given: LiveSession): void {
 }
 
 function remember(context: Context, session: LiveSession): void {
-  const { hidden, now } = context
+  const { backendOnly: hidden, now } = context
   const { _id, team } = session
   const wasFull = freePlaces(session) <= 0
   const known = hidden.KnownSessions.get(_id)
@@ -64,7 +64,7 @@ function remember(context: Context, session: LiveSession): void {
 
 /** Nobody is told what he has done himself. */
 function actorKnows(context: Context, session: LiveSession, before?: LiveSession): void {
-  const { hidden, client } = context
+  const { backendOnly: hidden, client } = context
   const known = hidden.KnownSessions.get(session._id)!
   const asHeKnows = (field: 'participants' | 'clientsQueue') => {
     const others = known[field].filter((id) => id !== client!._id)
@@ -91,7 +91,7 @@ function ownerKnows(
   return !!client || !(removed || before?.removed) || participants.length > 0
 }
 
-const changesIn = ({ hidden, store }: Context, team: string): Change[] =>
+const changesIn = ({ backendOnly: hidden, store }: Context, team: string): Change[] =>
   hidden.KnownSessions.find({ team }).flatMap((known) => {
     const session = store.LiveSessions.get(known._id)
     return session ? { known, session } : []
@@ -129,15 +129,15 @@ export function tellAtOnce(context: Context, team: string, clientId: string): vo
 export const tellOfSessions = job({
   run(context, team: string) {
     const changes = changesIn(context, team)
-    for (const { _id } of context.hidden.KnownSessions.find({ team }))
-      context.hidden.KnownSessions.remove(_id)
+    for (const { _id } of context.backendOnly.KnownSessions.find({ team }))
+      context.backendOnly.KnownSessions.remove(_id)
     mailNews(context, newsOf(context, changes))
     tellOwners(context, changes)
   },
 })
 
 /** For what was there before anybody could be told of it. */
-export function tellNobody({ hidden, cancel }: Context): void {
+export function tellNobody({ backendOnly: hidden, cancel }: Context): void {
   for (const { _id, team } of hidden.KnownSessions.find()) {
     hidden.KnownSessions.remove(_id)
     cancel(tellOfSessions, team)

@@ -1,7 +1,7 @@
 import { firstName, fullName, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { languageOf, wordsIn, type Language } from '@/texts'
-import { notifyClient, senderOf } from '@backend/access'
+import { mailClientIfWanted, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, mailUntil, type Context } from '@backend/engine'
 import { sessionWords } from './sessionWords'
@@ -260,7 +260,7 @@ function write(context: Context, client: Client, language: Language, news: News[
       news.map(({ session }) => session),
     ),
   }
-  if (notifyClient(context, client, letter))
+  if (mailClientIfWanted(context, client, letter))
     pushSessionNews(context, client, fullName(Professionals.get(news[0]!.session.owner)), subject)
 }
 

@@ -1,6 +1,6 @@
 import { bookingPreferencesOf, fullName, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
-import { dailyRation, senderOf } from '@backend/access'
+import { dailyLimit, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 import { untilBegun } from './clientMails'
@@ -95,7 +95,7 @@ const mail = mailsIn({
 })
 
 /** Somebody may book and cancel all day long. */
-const newsFrom = dailyRation('booking news of', 50, 'too-many-mails')
+const newsFrom = dailyLimit('booking news of', 50, 'too-many-mails')
 
 /** Whoever runs a session hears which clients book and cancel, where his team has asked for that. */
 export function tellOwner(context: Context, client: Client, before: LiveSession, session: LiveSession): void {

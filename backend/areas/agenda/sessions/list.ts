@@ -8,8 +8,8 @@ import { is, publication, query, type ReadContext, type Taken } from '@backend/e
 import { calendarsFor } from '../access'
 
 const ids = is.list(is.id, 500)
-const flag = is.optional(is.flag)
-const momentOrDay = is.either([is.moment, is.day])
+const flag = is.optional(is.boolean)
+const momentOrDay = is.either([is.date, is.day])
 
 const asked = {
   startDate: momentOrDay,

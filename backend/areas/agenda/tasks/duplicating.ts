@@ -14,7 +14,7 @@ export const duplicatingTasks = {
   duplicateCalEventByDate: method({
     who: staff,
     // The record itself tells whether it is a day of eating.
-    args: [is.either([ownTask, ownNutritionDay]), is.moment, is.ignored<boolean>()],
+    args: [is.either([ownTask, ownNutritionDay]), is.date, is.ignored<boolean>()],
     run(context, task, date) {
       if (isNutritionDay(task)) return copyNutritionDay(context, task, date)
       if (task.type === 'liveSession')

@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { replaceSessionType, sessionTypesOf } from '@/records/programs'
-import { shelvesOf, standingItems, teamLeader, type Staff } from '@backend/access'
+import { shelvesOf, approvedItems, teamLeader, type Staff } from '@backend/access'
 import { extendVouchers, typesPaidFor } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
@@ -18,7 +18,7 @@ const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find
 
 /** Also in what is away for review, as it was and as it may soon be. */
 function typesPlanned({ store, team }: ReadContext & Staff): string[] {
-  const standing = { team, ...standingItems({ store }, team) }
+  const standing = { team, ...approvedItems({ store }, team) }
   const programs = shelvesOf(store, 'Programs').flatMap((shelf) => shelf.find(standing))
   return programs.flatMap(({ program }) => (program ? sessionTypesOf(program) : []))
 }

@@ -11,6 +11,6 @@ export const teamSessionType = is.record(
 )
 
 /** A type as a picker sends it. Name and colour are taken from the stored one. */
-export const chosenSessionType = is.made(is.object({ _id: teamSessionType }), ({ _id: type }) =>
+export const chosenSessionType = is.transformed(is.object({ _id: teamSessionType }), ({ _id: type }) =>
   choiceOfType(type),
 )

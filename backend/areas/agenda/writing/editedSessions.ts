@@ -57,7 +57,7 @@ function edit(
     ...Object.fromEntries(Object.entries(fields).filter(isNew)),
     ...(Object.entries(venue).some(isNew) && venue),
   }
-  context.expectHeard(edited)
+  context.refuseIfChangedSince(edited)
   const people = clientsChanged(
     context,
     owner ?? edited.owner,
@@ -84,7 +84,7 @@ export const editedSessions = {
         _liveSessionId: changeableItem('liveSession'),
         _title: changes.title,
         _details: details,
-        _dateTime: is.optional(is.moment),
+        _dateTime: is.optional(is.date),
         _duration: changes.duration,
         _timezone: is.ignored(),
         _participants: changes.participants,
@@ -160,7 +160,7 @@ export const editedSessions = {
   /** From a client's calendar: the session moves, with everybody who is booked on it. */
   editMeetingDate: method({
     who: staff,
-    args: [is.object({ _liveSessionId: changeableItem('liveSession'), dateTime: is.moment })],
+    args: [is.object({ _liveSessionId: changeableItem('liveSession'), dateTime: is.date })],
     run: (context, { _liveSessionId: session, dateTime: date }) =>
       changeSessions(context, [session], () => ({ date })),
   }),

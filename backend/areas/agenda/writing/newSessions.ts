@@ -28,12 +28,12 @@ const sessionCall = {
   _clientsTag: chosenTags,
 }
 
-const oneSession = is.object({ ...sessionCall, _dateForCalEvent: is.ignored<Date>(), _dateTime: is.moment })
+const oneSession = is.object({ ...sessionCall, _dateForCalEvent: is.ignored<Date>(), _dateTime: is.date })
 
 const series = is.object({
   ...sessionCall,
   _dateForCalEventArray: is.ignored<Date[]>(),
-  _dateTimeArray: is.list(is.moment, AGENDA_LIMITS.dates),
+  _dateTimeArray: is.list(is.date, AGENDA_LIMITS.dates),
   _recurrency: is.ignored<boolean[]>(),
   multiple: is.ignored<object>(),
 })

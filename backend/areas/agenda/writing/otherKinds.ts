@@ -72,12 +72,12 @@ export const otherKinds = {
     args: [
       is.object({
         calEventProfId: changeableItem('calEventProf'),
-        calEventProf: is.some({ ...meeting, owner: ownerOfStored('calEventProf') }),
+        calEventProf: is.partial({ ...meeting, owner: ownerOfStored('calEventProf') }),
         participantsBefore: people,
       }),
     ],
     run(context, { calEventProfId: stored, calEventProf, participantsBefore = stored.participants }) {
-      context.expectHeard(stored)
+      context.refuseIfChangedSince(stored)
       const { participants, url, ...sent } = calEventProf
       const invited = applied(stored.participants, membersChanged(context, participantsBefore, participants))
       const edited = {
@@ -128,14 +128,14 @@ export const otherKinds = {
     args: [
       is.object({
         reminderId: changeableItem('reminder'),
-        reminder: is.some({ ...reminder, inverseSearch: flag }),
+        reminder: is.partial({ ...reminder, inverseSearch: flag }),
         clientsTag: chosenTags,
         participantsBefore: people,
         professionalsBefore: people,
       }),
     ],
     run(context, { reminderId: stored, reminder, clientsTag: tags, ...before }) {
-      context.expectHeard(stored)
+      context.refuseIfChangedSince(stored)
       const { participants: listed, professionals, inverseSearch, ...sent } = reminder
       const { participantsBefore = stored.participants, professionalsBefore = stored.professionals } = before
       const owner = sent.owner ?? stored.owner
@@ -167,9 +167,9 @@ export const otherKinds = {
   editPrivateEvent: method({
     who: staff,
     args: [
-      is.object({ privateEventId: changeableItem('privateEvent'), privateEvent: is.some(privateEvent) }),
+      is.object({ privateEventId: changeableItem('privateEvent'), privateEvent: is.partial(privateEvent) }),
     ],
-    run({ store, expectHeard }, { privateEventId: stored, privateEvent: sent }) {
+    run({ store, refuseIfChangedSince: expectHeard }, { privateEventId: stored, privateEvent: sent }) {
       expectHeard(stored)
       store.PrivateEvents.update(stored._id, {
         ...given(sent),

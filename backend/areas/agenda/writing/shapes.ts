@@ -1,13 +1,13 @@
 import { refuse, teamOf } from '@/records'
 import { AGENDA_LIMITS as most, mayChangeItem, type AgendaKind, type Venue } from '@/records/agenda'
-import { standingTags, teamMember, webLink } from '@backend/access'
+import { refuseDeletedTags, teamMember, webLink } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
 
 /** The id of somebody on whose calendar the caller may put an item of this kind. */
 export const ownerFor = (kind: AgendaKind) =>
-  is.made(is.idOf(teamMember), (owner, caller) =>
+  is.transformed(is.idOf(teamMember), (owner, caller) =>
     mayChangeItem(caller, kind, { owner, team: teamOf(caller)! }) ? owner : refuse('not-allowed'),
   )
 
@@ -15,24 +15,26 @@ export const ownerFor = (kind: AgendaKind) =>
 export const ownerOfStored = (kind: AgendaKind) =>
   is.either([
     ownerFor(kind),
-    is.made(is.id, (id, { store }) => (store.Professionals.get(id) ? refuse('not-allowed') : undefined)),
+    is.transformed(is.id, (id, { store }) =>
+      store.Professionals.get(id) ? refuse('not-allowed') : undefined,
+    ),
   ])
 
 /** Of these tags, by id or by name, those that the team has. */
-const teamTags = is.made(is.list(is.id, 100), (tags, caller) => {
+const teamTags = is.transformed(is.list(is.id, 100), (tags, caller) => {
   const known = caller.store.Tags.find({ team: teamOf(caller)!, type: 'client' })
   const standing = known.filter(({ _id, name }) => tags.includes(_id) || tags.includes(name))
-  if (standing.length === 0) standingTags(tags, caller)
+  if (standing.length === 0) refuseDeletedTags(tags, caller)
   return standing.map(({ _id }) => _id)
 })
 
 /** What items are made of. All but the first three may be left out. */
 export const field = {
   title: is.filled(most.title),
-  date: is.moment,
+  date: is.date,
   duration: is.whole(0, most.minutes),
   details: is.optional(is.text(most.details)),
-  flag: is.optional(is.flag),
+  flag: is.optional(is.boolean),
   sessionType: is.optional(is.oneOf(['online', 'face2face'])),
   url: is.optional(webLink(most.link)),
   sessionSource: is.optional(is.oneOf(['session', 'live'])),
@@ -43,16 +45,16 @@ export const field = {
   limit: is.optional(
     is.either([
       is.whole(0, most.places),
-      is.made(is.text(5), (typed) => (/^\d*$/.test(typed) ? typed : refuse('invalid-argument'))),
+      is.transformed(is.text(5), (typed) => (/^\d*$/.test(typed) ? typed : refuse('invalid-argument'))),
     ]),
   ),
   tags: is.optional(is.either([is.exactly('public'), teamTags])),
   tagsLogic: is.optional(is.oneOf(['and', 'or'])),
   seriesMark: is.optional(is.id),
-  recurrence: is.optional(is.list(is.optional(is.flag, false), 7)),
+  recurrence: is.optional(is.list(is.optional(is.boolean, false), 7)),
   /** Ids, or records of which only the id counts. Whose they may be is checked where they are used. */
   people: is.optional(
-    is.made(is.list(is.either([is.id, is.object({ _id: is.id })]), 10_000), (people) => [
+    is.transformed(is.list(is.either([is.id, is.object({ _id: is.id })]), 10_000), (people) => [
       ...new Set(people.map((one) => (typeof one === 'string' ? one : one._id))),
     ]),
   ),

@@ -3,11 +3,11 @@ import { clockIn, momentIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import { Modes } from '@/records/sales/payments'
 import type { Balance, Invoice } from '@/records/sales/provider'
-import { seesContactData, seller, teamLeader } from '@backend/access'
+import { seesContactData, staffWithPayments, teamLeader } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import { paymentAccountOf, type Period } from '@backend/outside/payments'
 
-const dates = { startDate: is.optional(is.moment), endDate: is.optional(is.moment) }
+const dates = { startDate: is.optional(is.date), endDate: is.optional(is.date) }
 
 type Seller = Context & { leader: Professional }
 
@@ -38,7 +38,7 @@ export const books = {
   stripeChargesListLimitByDate: method({
     who: teamLeader,
     args: [
-      is.object({ pastLimitDate: is.either([is.moment, is.exactly(Modes.ALL)]), futureLimitDate: is.moment }),
+      is.object({ pastLimitDate: is.either([is.date, is.exactly(Modes.ALL)]), futureLimitDate: is.date }),
     ],
     run(context, { pastLimitDate: from, futureLimitDate: to }) {
       return ownAccount(context)?.charges.list({ from: from === Modes.ALL ? undefined : from, to }) ?? []
@@ -46,7 +46,7 @@ export const books = {
   }),
 
   stripeInvoicesListWithOptionalDateFilters: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object(dates)],
     run(context, asked) {
       const all = accountOf(context)?.invoices.list(periodOf(context, asked)) ?? []
@@ -59,7 +59,7 @@ export const books = {
 
   /** All invoices of one client, at once. */
   stripeInvoicesList: method({
-    who: seller,
+    who: staffWithPayments,
     args: [
       is.object({
         stripe_user_id: is.ignored(),
@@ -76,7 +76,7 @@ export const books = {
   }),
 
   stripeBalanceTransactionListWithOptionalDateFilters: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object({ ...dates, stripeUserId: is.ignored() })],
     run: (context, asked) => ({ data: accountOf(context)?.movements.list(periodOf(context, asked)) ?? [] }),
   }),
@@ -99,7 +99,7 @@ export const books = {
   }),
 
   stripePayoutsListByDateFilter: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object(dates)],
     run: (context, asked) => ({ data: accountOf(context)?.payouts.list(periodOf(context, asked)) ?? [] }),
   }),

@@ -2,7 +2,7 @@ import { hasRole, refuse, withoutPlan, type Client } from '@/records'
 import { endsWithPeriod } from '@/records/clients/planEnd'
 import { toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
-import { accountFor, lastDayOf, writePlan } from '../subscriptions/customers'
+import { accountFor, chargeUntil, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
 import { sellablePlan } from '@backend/areas/sales/offers/offer'
 import { endPlanVouchers, restPlanVouchers } from '@backend/areas/vouchers/giving'
@@ -79,7 +79,7 @@ export const changing = {
     run(context, id, code) {
       const client = subscriberOf(context, id)
       // He would be told of a discount that he never gets.
-      if (lastDayOf(context, client) <= toSeconds(client.subscriptionData.current_period_end!))
+      if (chargeUntil(context, client) <= toSeconds(client.subscriptionData.current_period_end!))
         refuse('no-payment-to-come')
       setCoupon(context, id, code)
     },

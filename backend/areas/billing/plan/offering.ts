@@ -10,10 +10,10 @@ import {
 import { offerFieldsFor, voucherOf, type Offer } from '@/records/sales'
 import { paysFor } from '@/records/vouchers'
 import {
-  leaderAround,
+  leaderOfCaller,
   mailInvitation,
   ownClient,
-  seller,
+  staffWithPayments,
   teamLeader,
   theClient,
   type StaffContext,
@@ -47,7 +47,7 @@ export const offering = {
   }),
 
   offerPrivateAddonToClient: method({
-    who: seller,
+    who: staffWithPayments,
     args: [ownClient, sellableAddon],
     run(context, client, product) {
       const offeredAddons = [...new Set(client.subscriptionData.offeredAddons).add(product._id)]
@@ -96,7 +96,7 @@ const offeredPlans = ({ subscriptionData }: Client) => subscriptionData.offeredP
 
 /** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
 function forSale(context: ReadContext, offered: string[] = []) {
-  const leader = leaderAround(context)!
+  const leader = leaderOfCaller(context)!
   const { currency } = preferencesOf(leader).payments
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
   return { team: leader._id, currency, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] }
@@ -117,7 +117,7 @@ function mailOffer(
   parameter: 'product' | 'addon',
 ): void {
   const { rootUrl } = context
-  const leader = leaderAround(context)!
+  const leader = leaderOfCaller(context)!
   const { name, surname, email } = client.personalData
   const subdomain = leader.personalData.subdomain ?? refuse('not-found')
   const page = parameter === 'product' ? 'checkout-pay' : 'checkout-pay-addon'

@@ -1,6 +1,12 @@
 import { refuse, type Client } from '@/records'
 import type { Invoice } from '@/records/sales/provider'
-import { clientsOf, leaderAround, seller, theClient, type StaffContext } from '@backend/access'
+import {
+  callersClientsSelector,
+  leaderOfCaller,
+  staffWithPayments,
+  theClient,
+  type StaffContext,
+} from '@backend/access'
 import { accountFor, openInvoices } from '../subscriptions/customers'
 import { is, method, withClients } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
@@ -10,7 +16,7 @@ import { subscriberOf } from '../subscriptions/subscriptions'
 const forTeam = {
   /** The newest first. */
   returnHostedInvoiceUrl: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.id],
     run: (context, customer) =>
       payable(accountFor(context, customerNamed(context, customer)).invoices.list({ customer })),
@@ -18,18 +24,18 @@ const forTeam = {
 
   /** Why the payment has failed; empty if it hasn't. */
   returnStatusPaymentItent: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.id],
     run(context, paymentId) {
       const charge =
-        paymentAccountOf(context, leaderAround(context)!)?.charges.get(paymentId) ?? refuse('not-found')
+        paymentAccountOf(context, leaderOfCaller(context)!)?.charges.get(paymentId) ?? refuse('not-found')
       customerNamed(context, charge.customer)
       return charge.failure_message ?? ''
     },
   }),
 
   returnCurrentCoupon: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.id],
     run: (context, id) =>
       accountFor(context, subscriberOf(context, id)).subscriptions.get(id)?.discount?.coupon,
@@ -56,7 +62,7 @@ const payable = (invoices: Invoice[]) => ({
 })
 
 function customerNamed(context: StaffContext, customer: string): Client {
-  const among = clientsOf(context)
+  const among = callersClientsSelector(context)
   return (
     context.store.Clients.findOne({ ...among, 'subscriptionData.stripeCustomer': customer }) ??
     refuse('not-found')

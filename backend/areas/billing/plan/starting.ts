@@ -8,7 +8,7 @@ import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { paidByPlan, unpaidUntilStart } from '@backend/areas/vouchers/bookings'
 import { movePlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
-import { accountFor, archivedFrom, lastDayOf, writePlan } from '../subscriptions/customers'
+import { accountFor, archivedFrom, chargeUntil, writePlan } from '../subscriptions/customers'
 import { followSubscription } from '../subscriptions/subscriptions'
 
 /** A client has one scheduled start at most, so it goes by his id. */
@@ -29,7 +29,7 @@ export const starting = {
   /** What a start at that moment, or now, would cost the client: asked before anybody decides it. */
   getPlanStartTerms: method({
     who: teamLeader,
-    args: [is.object({ clientId: ownClient, newStartDate: is.optional(is.moment) })],
+    args: [is.object({ clientId: ownClient, newStartDate: is.optional(is.date) })],
     run(context, { clientId: client, newStartDate: start = context.now }) {
       checkCanBegin(client)
       const {
@@ -40,7 +40,7 @@ export const starting = {
       } = client.subscriptionData
       if (!id) return { charged: 0, currency, lostPlaces: 0 }
       const { subscriptions } = accountFor(context, client)
-      const { charged, next } = subscriptions.paymentsOfStart(id, start, lastDayOf(context, client))
+      const { charged, next } = subscriptions.paymentsOfStart(id, start, chargeUntil(context, client))
       const goesOn = !cancel_at_period_end && next < (archivedFrom(client) ?? Infinity)
       return {
         charged: fromProvider(charged, currency),
@@ -67,13 +67,13 @@ export const starting = {
 
   insertStartPlanSchedule: method({
     who: teamLeader,
-    args: [is.object({ clientInfo: is.object({ _id: ownClient }), newStartDate: is.moment })],
+    args: [is.object({ clientInfo: is.object({ _id: ownClient }), newStartDate: is.date })],
     run: (context, { clientInfo, newStartDate }) => scheduleStart(context, clientInfo._id, newStartDate),
   }),
 
   updateStartPlanSchedule: method({
     who: teamLeader,
-    args: [is.object({ scheduleId: scheduledStart, newStartDate: is.moment })],
+    args: [is.object({ scheduleId: scheduledStart, newStartDate: is.date })],
     run: (context, { scheduleId: client, newStartDate }) => scheduleStart(context, client, newStartDate),
   }),
 
@@ -101,7 +101,7 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
   checkCanBegin(client)
   if (subscriptionData.planActive) refuse('plan-already-started')
   if (date <= context.now) refuse('start-not-ahead')
-  if (toSeconds(date) >= lastDayOf(context, client)) refuse('start-after-end')
+  if (toSeconds(date) >= chargeUntil(context, client)) refuse('start-after-end')
   startOn(context, client, date)
 }
 
@@ -112,7 +112,7 @@ function startOn(context: Context, client: Client, date: Date): void {
   if (!id) return
   const { subscriptions } = accountFor(context, client)
   const before = subscriptions.get(id)!.billing_cycle_anchor
-  const moved = subscriptions.startOn(id, date, lastDayOf(context, client))
+  const moved = subscriptions.startOn(id, date, chargeUntil(context, client))
   const after = moved.billing_cycle_anchor
   if (after !== before)
     movePlanVouchers(context, client, date, { before: fromSeconds(before), after: fromSeconds(after) })

@@ -2,7 +2,7 @@ import type { Professional } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
-import { filterEntries, wanted } from '@backend/access'
+import { filterEntries, conditionFor } from '@backend/access'
 import { is, type Taken } from '@backend/engine'
 
 /** A moment, or a day as "YYYY-MM-DD". Left out or empty, that end is open. */
@@ -31,6 +31,6 @@ export function narrowedBy(leader: Professional, filters: Taken<typeof receiptFi
   return filters.map(({ field, values }) =>
     typeof values === 'object' && 'startDate' in values
       ? { date: between(leader, values) }
-      : { [field === 'type' ? 'state' : field]: wanted(values) },
+      : { [field === 'type' ? 'state' : field]: conditionFor(values) },
   )
 }

@@ -3,14 +3,14 @@ import { type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
 import type { InEach } from '@/texts'
 import {
-  clientsOf,
+  callersClientsSelector,
   matching,
   ownClient,
   pageFields,
   pageOf,
   searchText,
   seesContactData,
-  seller,
+  staffWithPayments,
   teamLeader,
   type Staff,
 } from '@backend/access'
@@ -29,7 +29,7 @@ const newestFirst = { date: -1 } as const
 /** A collaborator sees those of his own clients. */
 function receiptsOf(context: ReadContext & Staff): Selector {
   if (hasRole(context.user, 'professional')) return { owner: context.team }
-  const clients = context.store.Clients.find(clientsOf(context))
+  const clients = context.store.Clients.find(callersClientsSelector(context))
   return { owner: context.team, clientId: { $in: clients.map(({ _id }) => _id) } }
 }
 
@@ -45,11 +45,11 @@ function hasStateOrTotal({ state, total }: Receipt, search: string): boolean {
   )
 }
 
-const bound = is.optional(is.either([is.moment, is.day]))
+const bound = is.optional(is.either([is.date, is.day]))
 
 export const lists = {
   allReceiptsV1: publication({
-    who: seller,
+    who: staffWithPayments,
     args: [
       is.object({
         _str: searchText,
@@ -91,14 +91,14 @@ export const lists = {
     run: (context) => [
       {
         from: 'Clients',
-        where: clientsOf(context),
+        where: callersClientsSelector(context),
         fields: clientFields.paymentsField,
       },
     ],
   }),
 
   getReceiptByClientId: query({
-    who: seller,
+    who: staffWithPayments,
     args: [
       is.object({
         search: searchText,

@@ -5,7 +5,7 @@ import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { is, method } from '@backend/engine'
 
 const figure = (fits: (text: string) => boolean) =>
-  is.made(is.text(20), (text) => (fits(text) ? text : refuse('invalid-argument')))
+  is.transformed(is.text(20), (text) => (fits(text) ? text : refuse('invalid-argument')))
 
 const isPercentage = (text: string) => /^\d+(\.\d+)?$/.test(text) && Number(text) <= 100
 
@@ -23,7 +23,7 @@ const newReceipt = is.object({
     name: is.text(RECEIPT_LIMITS.name),
     value: figure((text) => text === '' || isPercentage(text)),
   }),
-  date: is.moment,
+  date: is.date,
   payMethod: is.oneOf(PAY_METHODS),
   state: is.oneOf(RECEIPT_STATES),
   information: is.optional(is.text(RECEIPT_LIMITS.information), ''),

@@ -8,7 +8,7 @@ import { collaboratorReport } from './collaborators'
 import { headedFor } from './words'
 
 /** The text of a number field, which may have been left empty. */
-const figure = is.made(is.text(20), (typed) =>
+const figure = is.transformed(is.text(20), (typed) =>
   /^\d*(\.\d+)?$/.test(typed) ? typed : refuse('invalid-argument'),
 )
 
@@ -23,7 +23,7 @@ const configInform = is.dictionary(
 )
 
 /** A day travels as its midnight in UTC. */
-const day = is.made(is.moment, (midnight) => midnight.toISOString().slice(0, 10))
+const day = is.transformed(is.date, (midnight) => midnight.toISOString().slice(0, 10))
 const request = { _professionalId: is.ignored(), startDate: day, endDate: day }
 
 /** Both days whole, by the professional's clocks. */

@@ -13,7 +13,7 @@ export function accountFor(context: Context, { subscriptionData }: Client): Paym
 }
 
 /** His id at the provider; the first purchase makes it. Ask before each charge: an invoice names him as he is called then. */
-export function customerOf(context: Context, account: PaymentAccount, client: Client): string {
+export function ensureCustomer(context: Context, account: PaymentAccount, client: Client): string {
   const { stripeCustomer: known } = client.subscriptionData
   const about = { name: fullName(client), email: client.personalData.email }
   if (known) account.customers.update(known, about)
@@ -41,7 +41,7 @@ export const startOfNextPlan = (context: Context, client: Client) =>
     ?.starts_at
 
 /** A renewal pays no further than to where he leaves, or takes up another plan. */
-export const lastDayOf = (context: Context, client: Client) =>
+export const chargeUntil = (context: Context, client: Client) =>
   Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
 
 /** Changes fields of his `subscriptionData`. */

@@ -4,10 +4,10 @@ import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
 import { dayBegunAt, dayIn, zoneOf } from '@/records/planning'
 import { afterCoupon, isPaidUp, type Invoice } from '@/records/sales/provider'
-import { dailyRation, informClient, senderOf } from '@backend/access'
+import { dailyLimit, mailClientAlways, senderOf } from '@backend/access'
 import { termsText } from '@backend/areas/sales/offers/terms'
 import { job, minuteMs, type Context } from '@backend/engine'
-import { accountFor, lastDayOf } from './customers'
+import { accountFor, chargeUntil } from './customers'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
@@ -23,7 +23,10 @@ function nextPayment({ plan_price = 0, plan_extra, plan_currency = 'eur', coupon
 function nextTotal(context: Context, client: Client): number {
   const { stripeSubscription, plan_currency = 'eur' } = client.subscriptionData
   const { subscriptions } = accountFor(context, client)
-  return fromProvider(subscriptions.nextTotal(stripeSubscription!, lastDayOf(context, client)), plan_currency)
+  return fromProvider(
+    subscriptions.nextTotal(stripeSubscription!, chargeUntil(context, client)),
+    plan_currency,
+  )
 }
 
 /** By itself a plan only goes on, or ends, as it was agreed; unless its card fails for the last time. */
@@ -101,11 +104,11 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
     next: news === 'changed' || news === 'resumed' ? priceText(nextTotal(context, client), currency) : '',
     link: invoice?.hosted_invoice_url,
   })
-  informClient(context, client, { sender, ...letter })
+  mailClientAlways(context, client, { sender, ...letter })
 }
 
 /** Somebody may cancel and go on all day long. */
-const newsOfClient = dailyRation('plan news of', 10, 'too-many-mails')
+const newsOfClient = dailyLimit('plan news of', 10, 'too-many-mails')
 
 function tellLeader(
   context: Context,

@@ -1,7 +1,7 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import { mayTryFree, type Automation, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
-import { seller, signedIn } from '@backend/access'
+import { staffWithPayments, signedIn } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
@@ -20,7 +20,14 @@ import { redeemForBooking } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
-import { accountFor, archivedFrom, customerOf, lastDayOf, startOfNextPlan, writePlan } from './customers'
+import {
+  accountFor,
+  archivedFrom,
+  ensureCustomer,
+  chargeUntil,
+  startOfNextPlan,
+  writePlan,
+} from './customers'
 import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
 import {
   askToPay,
@@ -39,9 +46,9 @@ const subscriptionFallsDue = job({
       beginNextPlan(context, clientId)
       const client = store.Clients.get(clientId)!
       const account = accountFor(context, client)
-      customerOf(context, account, client)
+      ensureCustomer(context, account, client)
       const id = client.subscriptionData.stripeSubscription!
-      const subscription = account.subscriptions.catchUp(id, lastDayOf(context, client))
+      const subscription = account.subscriptions.catchUp(id, chargeUntil(context, client))
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
       const isRenewed =
@@ -69,7 +76,7 @@ function beginNextPlan(context: Context, clientId: string): void {
   // The archive takes it from whoever leaves on that day.
   if (start > toSeconds(context.now) || start >= (archivedFrom(client) ?? Infinity)) return
   const account = accountFor(context, client)
-  customerOf(context, account, client)
+  ensureCustomer(context, account, client)
   const subscription = account.subscriptions.catchUp(next.subscription, archivedFrom(client))
   if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
     writeNextPlan(context, clientId)
@@ -97,7 +104,7 @@ export const subscriptions = {
    * and for those who sell to him.
    */
   stripeCancelSubscription: method({
-    who: (caller) => (caller.client ? signedIn(caller) : seller(caller)),
+    who: (caller) => (caller.client ? signedIn(caller) : staffWithPayments(caller)),
     args: [is.object({ _subscriptionId: is.id, canceledBy: is.text(100) })],
     run(context, { _subscriptionId: id, canceledBy }) {
       const waiting = context.store.Clients.findOne({ 'subscriptionData.nextPlan.subscription': id })
@@ -137,7 +144,7 @@ export function subscribe(
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
-    customer: customerOf(context, account, client),
+    customer: ensureCustomer(context, account, client),
     price: plan.stripePlan ?? refuse('not-found'),
     tax_rate: plan.taxStripeId,
     first_amount: plan.firstMonthExtra ? toProvider(plan.firstMonthExtra, plan.currency) : undefined,

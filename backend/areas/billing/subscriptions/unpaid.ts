@@ -3,9 +3,9 @@ import type { LiveSession } from '@/records/agenda'
 import { dayIn, daysIn } from '@/records/planning'
 import { fromSeconds, type Invoice, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
-import { informClient, senderOf } from '@backend/access'
+import { mailClientAlways, senderOf } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { restPlanVouchers, restSoldVoucher, seriesOf } from '@backend/areas/vouchers/giving'
+import { restPlanVouchers, suspendSoldVoucher, seriesOf } from '@backend/areas/vouchers/giving'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
 import type { PaymentAccount } from '@backend/outside/payments'
@@ -57,7 +57,7 @@ function mailAboutCard(
     professional: businessName(leader),
     ...about,
   })
-  informClient(context, client, { ...letter, sender: senderOf(context, leader) })
+  mailClientAlways(context, client, { ...letter, sender: senderOf(context, leader) })
 }
 
 /** Whoever is still at the checkout tries another card before he needs a mail. */
@@ -147,7 +147,7 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
  */
 export function restRefunded(context: Context, account: PaymentAccount, invoice: Invoice): boolean {
   if (invoice.metadata.offerType === 'addon')
-    return restSoldVoucher(context, invoice.metadata, invoice.created)
+    return suspendSoldVoucher(context, invoice.metadata, invoice.created)
   const client = context.store.Clients.get(invoice.metadata.clientId)
   const subscription = account.subscriptions.get(invoice.subscription ?? '')
   if (!client || !subscription) return false

@@ -1,5 +1,5 @@
 import { evolutionSeries, funnel, type FunnelStatus, type GroupCounts } from '@/records/business'
-import { clientsOf, ownAccount, teamLeader } from '@backend/access'
+import { callersClientsSelector, ownAccount, teamLeader } from '@backend/access'
 import { dayMs, is, query } from '@backend/engine'
 import { sumOf } from '../arithmetic'
 import { daysOf, periodFields, spanOf } from '../period'
@@ -17,7 +17,8 @@ export const clientCounts = {
   'professional.getCountDemoClients': query({
     who: teamLeader,
     args: [ownAccount],
-    run: (context) => context.store.Clients.count({ ...clientsOf(context), 'personalData.demo': true }),
+    run: (context) =>
+      context.store.Clients.count({ ...callersClientsSelector(context), 'personalData.demo': true }),
   }),
 
   countAllKpis: query({

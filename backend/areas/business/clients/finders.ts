@@ -15,8 +15,8 @@ import {
 
 const request = is.object({
   ...pageFields,
-  from: is.optional(is.moment),
-  to: is.moment,
+  from: is.optional(is.date),
+  to: is.date,
   component: is.ignored(),
   type: is.ignored(),
 })

@@ -12,11 +12,14 @@ import { isWithin, periodFields, spanOf, type Asking, type Span } from '../perio
 const inCurrency = { currency: is.optional(is.text(10)) }
 export const financeFields = { ...periodFields, ...inCurrency }
 export const financePeriod = is.object(financeFields)
-export const financeDay = is.made(is.object({ date: is.moment, ...inCurrency }), ({ date, currency }) => ({
-  from: date,
-  to: date,
-  currency,
-}))
+export const financeDay = is.transformed(
+  is.object({ date: is.date, ...inCurrency }),
+  ({ date, currency }) => ({
+    from: date,
+    to: date,
+    currency,
+  }),
+)
 
 type Asked = Taken<typeof financePeriod>
 

@@ -23,7 +23,13 @@ export const offers = {
   getFinanceQuelvoProductPlan: method({
     who: teamLeader,
     args: [
-      is.object({ ...financeFields, ...pageFields, plans: is.flag, addons: is.flag, search: searchText }),
+      is.object({
+        ...financeFields,
+        ...pageFields,
+        plans: is.boolean,
+        addons: is.boolean,
+        search: searchText,
+      }),
     ],
     run(context, asked) {
       const sold = offersOf(context, booksOf(context, asked).part('sales'))

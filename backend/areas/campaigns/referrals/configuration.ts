@@ -1,6 +1,6 @@
 import { isActiveClient, isPriceIn, preferencesOf, refuse, teamAround } from '@/records'
 import { prepareCampaignDataForSave, rewardOffered, rewardText, rewardTypeOf } from '@/records/campaigns'
-import { anybody, leaderAround, teamLeader, theClient } from '@backend/access'
+import { anybody, leaderOfCaller, teamLeader, theClient } from '@backend/access'
 import { atStart, is, method, query } from '@backend/engine'
 import { campaignOf } from './following'
 import { notifyEmbassadors } from './notices'
@@ -9,14 +9,18 @@ import { notifyEmbassadors } from './notices'
 const price = 0
 
 const sentTerms = is.object({
-  active: is.flag,
+  active: is.boolean,
   comission: is.object({
-    rewardActive: is.flag,
+    rewardActive: is.boolean,
     referalReward: is.number(-999_999, 999_999),
     type: is.ignored(),
     quelvoComission: is.ignored<number>(),
   }),
-  notification: is.object({ notificationActive: is.flag, enableChat: is.flag, enableEmail: is.flag }),
+  notification: is.object({
+    notificationActive: is.boolean,
+    enableChat: is.boolean,
+    enableEmail: is.boolean,
+  }),
 })
 
 const ownIsActive = query({
@@ -60,7 +64,7 @@ export const configuration = {
       const campaign = campaignOf(context, team)
       if (!campaign?.active || !isActiveClient(context.client))
         return { hasCampaign: false, hasReward: false }
-      const reward = rewardOffered(campaign, preferencesOf(leaderAround(context)).payments.currency)
+      const reward = rewardOffered(campaign, preferencesOf(leaderOfCaller(context)).payments.currency)
       return {
         hasCampaign: true,
         hasReward: reward !== undefined,
@@ -93,7 +97,7 @@ export const configuration = {
     run(context, sent) {
       const { store, now, team, professional } = context
       const former = campaignOf(context, team)
-      if (former) context.expectHeard(former)
+      if (former) context.refuseIfChangedSince(former)
       const { currency } = preferencesOf(professional).payments
       const ours = {
         currency,

@@ -1,17 +1,17 @@
 import { checkoutLink, formatNameMobile, preferencesOf, refuse } from '@/records'
 import { rewardOffered, rewardText, type ReferalCampaign } from '@/records/campaigns'
 import {
-  dailyRation,
-  informClient,
-  notifyClient,
-  selectClients,
+  dailyLimit,
+  mailClientAlways,
+  mailClientIfWanted,
+  clientTableSelector,
   senderOf,
   type StaffContext,
 } from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
 import { mailsIn, type Context } from '@backend/engine'
 
-const rounds = dailyRation('campaign notices of', 10, 'too-many-campaign-notices')
+const rounds = dailyLimit('campaign notices of', 10, 'too-many-campaign-notices')
 
 /** Gives every active client his own link, by the channels that are on. */
 export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampaign): void {
@@ -21,7 +21,7 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
   const sender = senderOf(context, professional)
   const reward = rewardOffered(campaign, preferencesOf(professional).payments.currency)
   rounds.take(context, team)
-  for (const client of store.Clients.find(selectClients(context, 'allActiveClients'))) {
+  for (const client of store.Clients.find(clientTableSelector(context, 'allActiveClients'))) {
     const { _id: to, userId, personalData } = client
     const language = store.Users.get(userId)?.profile.language ?? context.language
     const notice = campaignNotice(language, reward ? 'withReward' : 'withoutReward', {
@@ -33,7 +33,7 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
     if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })
     // The sample client has no mailbox.
     if (notification.enableEmail && !personalData.demo) {
-      notifyClient(context, client, { sender, ...notice })
+      mailClientIfWanted(context, client, { sender, ...notice })
     }
   }
 }
@@ -46,7 +46,7 @@ export function mailReward(context: Context, embassadorId: string, reward: strin
   const language = store.Users.get(client.userId)?.profile.language ?? context.language
   const name = formatNameMobile(client.personalData.name)
   const letter = campaignNotice(language, 'rewarded', { name, professional: sender.name, reward })
-  informClient(context, client, { sender, ...letter })
+  mailClientAlways(context, client, { sender, ...letter })
 }
 
 const campaignNotice = mailsIn({

@@ -10,7 +10,7 @@ import {
   type PhotoSide,
 } from '@/records/evolution'
 import type { CalendarEvent, TaskOf } from '@/records/planning'
-import { leaderAround, ownClient, pastDay, signedIn, staff } from '@backend/access'
+import { leaderOfCaller, ownClient, pastDay, signedIn, staff } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { awardAchievements } from '@backend/areas/planning/achievements'
 import { mayRecordTask } from '@backend/areas/planning/visible'
@@ -21,14 +21,14 @@ import { metricValue } from './metrics'
 /** A client's record travels whole, so it can't grow without end: this is one entry a day for years. */
 const mostEntries = 2000
 
-const bodyStats = is.some({
+const bodyStats = is.partial({
   ...forEachGirth(() => is.either([is.number(), is.exactly('')])),
   metrics: is.dictionary(metricValue),
 })
 
 const task = is.optional(is.either([is.exactly(false), is.id]))
 
-const dayOfEntry = is.optional(is.made(is.moment, pastDay))
+const dayOfEntry = is.optional(is.transformed(is.date, pastDay))
 
 const photo = is.optional(is.id)
 
@@ -59,7 +59,7 @@ export const entries = {
 
   removeCheckForClient: method({
     who: staff,
-    args: [is.idOf(ownClient), is.moment],
+    args: [is.idOf(ownClient), is.date],
     run: removeCheckForClient,
   }),
 
@@ -84,7 +84,7 @@ export const entries = {
   /** The pictures go too. A task goes on showing them, unless the client himself takes them back. */
   removePhotosForClient: method({
     who: signedIn,
-    args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.moment), id: is.optional(is.id) })],
+    args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.date), id: is.optional(is.id) })],
     run(context, which) {
       const { store } = context
       const { clientId } = which
@@ -113,7 +113,7 @@ function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto
 /** A client from whom his progress is hidden enters only what a task asks of him. */
 function checkTask(context: Context, client: Client, calEventId: string | false | undefined): void {
   if (!calEventId) {
-    if (context.client && !offersToClients(leaderAround(context), 'evolution')) refuse('progress-hidden')
+    if (context.client && !offersToClients(leaderOfCaller(context), 'evolution')) refuse('progress-hidden')
     return
   }
   const task = context.store.CalEvents.get(calEventId)

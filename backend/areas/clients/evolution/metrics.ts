@@ -19,7 +19,7 @@ export const metrics = {
   updateGoal: method({
     who: staff,
     args: [ownClient, is.text(1000)],
-    run({ store, expectHeard }, client, text) {
+    run({ store, refuseIfChangedSince: expectHeard }, client, text) {
       expectHeard(client)
       store.Clients.update(client._id, { 'evolution.goalText': text.trim() })
     },
@@ -30,7 +30,7 @@ export const metrics = {
     who: staff,
     args: [ownClient, metricValue, is.object({ id: is.id })],
     run(context, client, goal, { id }) {
-      context.expectHeard(client)
+      context.refuseIfChangedSince(client)
       changeMetric(context, client, id, (metric) => {
         checkValues(metric, goal)
         return { goal, gap: gapOf({ goal, current: metric.current }) }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf, teamOf } from '@/records'
-import { mailInvitation, notifyClient } from '@backend/access'
+import { mailInvitation, mailClientIfWanted } from '@backend/access'
 import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
@@ -219,7 +219,9 @@ test('whoever has not accepted an invitation gets nothing else, and nobody gets 
   const print = () => rob.call('sendPrint', { _id }, {}, '<h1>Your bank</h1>', 'Invoice')
   await expect(print()).rejects.toMatchObject({ reason: 'invitation-pending' })
   await service.run((context) => {
-    expect(notifyClient(context, service.records.Clients.get(_id)!, { subject: '', text: '' })).toBe(false)
+    expect(mailClientIfWanted(context, service.records.Clients.get(_id)!, { subject: '', text: '' })).toBe(
+      false,
+    )
     context.store.Clients.update(_id, { 'subscriptionData.pendingInvitation': undefined })
   })
   const sent = await Promise.allSettled(Array.from({ length: 120 }, print))

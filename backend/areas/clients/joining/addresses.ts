@@ -5,12 +5,12 @@ import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, query, type ReadContext } from '@backend/engine'
 import { clientUnder } from './logins'
 
-export const validAddress = is.made(emailAddress, (email) =>
+export const validAddress = is.transformed(emailAddress, (email) =>
   validFormatEmail({ _email: email }) ? email : refuse('invalid-email'),
 )
 
 /** An address under which somebody can become a client of the caller's team. */
-export const freeAddress = is.made(validAddress, (email, context) => {
+export const freeAddress = is.transformed(validAddress, (email, context) => {
   countQuestion(context, email)
   return isFree(context, email, teamOf(context)!) ? email : refuse('client-email-taken')
 })

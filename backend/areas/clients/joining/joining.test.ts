@@ -25,7 +25,7 @@ const clientsOf = (professionalId: string) =>
 
 /** Ann leads Carl, who may add clients; Rob, on his own, trains Zoe. */
 function fill(context: Context) {
-  const { store, hidden, now } = context
+  const { store, backendOnly: hidden, now } = context
   const { Clients, Guests, Professionals, Users } = store
   for (const collection of [Clients, Guests, Professionals, Users, hidden.Logins, hidden.Mails]) {
     for (const { _id } of collection.all()) collection.remove(_id)
@@ -184,7 +184,7 @@ test('a client who sets his first password keeps the language in which he has re
     await pages.ann!.call('sendMailInvitation', { _clientInfo: { _id } })
     const [, secret] = /#(\S+)/.exec(backend.service.hidden.Mails.find({ to: 'ida@x.test' }).at(-1)!.text)!
     const page = await backend.open()
-    page.connection.speak(language)
+    page.connection.setLanguage(language)
     await page.call('resetPassword', secret!, 'a new password 1')
     return accountOf('ida')!.profile.language
   }

@@ -19,7 +19,7 @@ import { isFree, validAddress } from './addresses'
 import { tagSignature } from './linkTags'
 import { clientInvitation, teamMail } from './mails'
 
-const invitedName = is.made(personName, inCapitals)
+const invitedName = is.transformed(personName, inCapitals)
 
 const invited = is.object({
   email: validAddress,

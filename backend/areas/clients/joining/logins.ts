@@ -15,7 +15,7 @@ export function clientAccount(context: Context, email: string): Account {
 
 export function unopenedAccount(context: Context, email: string): Account | undefined {
   const account = clientAccount(context, email)
-  const { password, passwordOf } = context.hidden.Logins.get(account._id)!
+  const { password, passwordOf } = context.backendOnly.Logins.get(account._id)!
   return password || passwordOf ? undefined : account
 }
 

@@ -54,7 +54,7 @@ export const newClients = {
         surname: personName,
         email: freeAddress,
         gender: is.optional(is.oneOf(['', 'female', 'male']), ''),
-        birthdate: is.optional(is.either([is.exactly(''), is.moment]), ''),
+        birthdate: is.optional(is.either([is.exactly(''), is.date]), ''),
         weight: bodyMeasure('weight'),
         height: bodyMeasure('height'),
         lang: is.optional(is.text(20)),

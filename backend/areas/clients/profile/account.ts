@@ -19,11 +19,11 @@ import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
 /** An emptied field gives null, which takes the client's own height or limit away. One that is not sent changes nothing. */
-const typedHeight = is.made(
+const typedHeight = is.transformed(
   is.optional(is.either([is.exactly(''), is.exactly(0), bodyMeasure('height')])),
   (height) => (height === undefined ? undefined : height || null),
 )
-const typedLimit = is.made(is.optional(is.text(7)), (typed) => {
+const typedLimit = is.transformed(is.optional(is.text(7)), (typed) => {
   if (!typed) return typed === '' ? null : undefined
   if (!/^-?\d+$/.test(typed)) refuse('invalid-argument')
   return Math.max(Number(typed), noChatLimit)
@@ -49,7 +49,7 @@ export const personalData = {
   surname: is.optional(is.trimmed(100)),
   nickName: is.optional(is.text(100)),
   notes: is.optional(is.text(5000)),
-  birthdate: is.made(is.optional(is.either([is.exactly(''), is.day])), (day) =>
+  birthdate: is.transformed(is.optional(is.either([is.exactly(''), is.day])), (day) =>
     day ? new Date(day) : day === '' ? null : undefined,
   ),
   phone: is.optional(is.trimmed(30)),
@@ -74,7 +74,7 @@ const accountUpdate = is.object({
   mode: is.optional(is.oneOf(clientModes)),
   numLimitChat: typedLimit,
   email: is.optional(validAddress),
-  archivedAt: is.optional(is.moment),
+  archivedAt: is.optional(is.date),
 })
 
 type AccountUpdate = Taken<typeof accountUpdate>
@@ -91,7 +91,7 @@ export const account = {
     ],
     run(context, update, photoId, tags, services) {
       const client = update._id
-      context.expectHeard(client)
+      context.refuseIfChangedSince(client)
       const { name, surname } = client.personalData
       checkNewNames([update.name, update.surname], [name, surname])
       if (photoId) changePhoto(context, client, photoId)

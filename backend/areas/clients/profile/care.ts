@@ -5,7 +5,7 @@ import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
 
 /** Anything below zero means no limit. */
-const messageCount = is.made(is.whole(-1e6, 1e6), (count) => Math.max(count, noChatLimit))
+const messageCount = is.transformed(is.whole(-1e6, 1e6), (count) => Math.max(count, noChatLimit))
 
 /** How the team looks after one client. */
 export const care = {
@@ -23,7 +23,7 @@ export const care = {
   updateConfigChatClient: method({
     who: staffWho(mayEditClientInfo),
     args: [ownClient, messageCount, messageCount],
-    run({ store, expectHeard }, client, numLimitChat, msgPendingSend) {
+    run({ store, refuseIfChangedSince: expectHeard }, client, numLimitChat, msgPendingSend) {
       expectHeard(client)
       store.Clients.update(client._id, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend } })
     },

@@ -10,7 +10,7 @@ import { mailPasswordLink } from '../oneClient'
  * address to his list, so a login that also opens what somebody else keeps stays as it is.
  */
 export function changeAddress(context: Context & { team: string }, client: Client, email: string): void {
-  const { store, hidden } = context
+  const { store, backendOnly: hidden } = context
   countQuestion(context, email)
   const holder = accountByEmail(store, email)
   if (holder && holder._id !== client.userId) refuse('email-taken')

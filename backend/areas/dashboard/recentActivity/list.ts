@@ -1,7 +1,7 @@
 import { fullName, getRegex, hasRole } from '@/records'
 import { activityTypes, isNutritionActivity, type RecentTask } from '@/records/dashboard'
 import type { Selector } from '@/store'
-import { clientsOf, matching, searchText, staff, type Staff } from '@backend/access'
+import { callersClientsSelector, matching, searchText, staff, type Staff } from '@backend/access'
 import { dayMs, is, job, query, type ReadContext } from '@backend/engine'
 import { pageFields } from '../paging'
 
@@ -48,7 +48,7 @@ const ofClients = ({ store }: ReadContext, where: Selector) => ({
 function whoseShown(context: ReadContext & Staff, choice: string): Selector[] {
   if (choice === 'allClients' && hasRole(context.user, 'professional')) return []
   const assigned = { 'subscriptionData.collaboratorId': context.professional._id }
-  return [ofClients(context, { ...clientsOf(context), ...assigned })]
+  return [ofClients(context, { ...callersClientsSelector(context), ...assigned })]
 }
 
 function searched(context: ReadContext & Staff, search: string): Selector[] {
@@ -57,7 +57,12 @@ function searched(context: ReadContext & Staff, search: string): Selector[] {
     .filter(Boolean)
     .map((word) => {
       const named = matching(word, ['personalData.name', 'personalData.surname'])
-      return { $or: [ofClients(context, { ...clientsOf(context), $and: named }), { text: getRegex(word) }] }
+      return {
+        $or: [
+          ofClients(context, { ...callersClientsSelector(context), $and: named }),
+          { text: getRegex(word) },
+        ],
+      }
     })
 }
 

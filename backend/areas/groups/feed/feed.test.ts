@@ -71,7 +71,7 @@ function sees(userId: string, id: keyof typeof files): boolean {
 }
 
 test('what is published is told only to those for whom the group opens', async () => {
-  await backend.service.run(({ store, hidden, now }) => {
+  await backend.service.run(({ store, backendOnly: hidden, now }) => {
     for (const name of ['eva', 'ben'])
       hidden.Logins.update(name, { tokens: [{ hash: name, createdAt: now, playerId: name }] })
     store.Users.update('ben', { unconfirmed: true })

@@ -14,7 +14,7 @@ import { placeOnCalendars } from './calendars'
 import { postPublication } from './posting'
 import { removePublications } from './removing'
 
-const text = is.made(is.text(FEED_LIMITS.text), (typed) => typed || refuse('invalid-argument'))
+const text = is.transformed(is.text(FEED_LIMITS.text), (typed) => typed || refuse('invalid-argument'))
 
 function kind<const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) {
   return is.object({
@@ -31,17 +31,17 @@ const fromLibrary = <Item extends Shape>(_id: Item) => ({
   comment: is.optional(is.text(FEED_LIMITS.text), ''),
   calEvent: is.object({
     _id,
-    date: is.optional(is.moment),
+    date: is.optional(is.date),
     professionalId: is.ignored(),
     completed: is.ignored<boolean>(),
   }),
-  addToCalendar: is.optional(is.flag),
+  addToCalendar: is.optional(is.boolean),
   workoutOnly: is.ignored<boolean>(),
 })
 
 const media = is.object({ type: is.oneOf(['photo', 'video']), id: is.id })
 
-const sentPublication = is.kinds('type', [
+const sentPublication = is.variant('type', [
   kind('message', { comment: text }),
   kind('image', { comment: media }),
   kind('video', { comment: media }),

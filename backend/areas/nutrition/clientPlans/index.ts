@@ -2,7 +2,7 @@ import { refuse, type Client } from '@/records'
 import { addEntry, addItem, mustBeReviewed } from '@/records/library'
 import { contentOfPlan, MOST_PLANS_OF_CLIENT, planOf, plansOf } from '@/records/nutrition'
 import { planificationFields } from '@/records/planning'
-import { leaderOf, libraryItem, ownClient, staff } from '@backend/access'
+import { leaderOfStaff, libraryItem, ownClient, staff } from '@backend/access'
 import { is, method, publication, type Context } from '@backend/engine'
 import { clientPlanShape } from '../plans/shape'
 import { libraryPlan, nameOfCopy } from '../plans/shelf'
@@ -36,7 +36,7 @@ export const clientPlans = {
       const held = planOf(client, named)
       const _id = named && (held || libraryPlan(context, named)) ? named : context.newId()
       if (held) {
-        context.expectHeard(client)
+        context.refuseIfChangedSince(client)
         rewritePlan(context, client._id, { ...content, _id })
       } else {
         const name = nameBeside(plansOf(client), content.name)
@@ -65,14 +65,14 @@ export const clientPlans = {
 
   updateNutPlanVisibility: method({
     who: staff,
-    args: [ownClient, is.id, is.flag],
+    args: [ownClient, is.id, is.boolean],
     run: (context, client, planId, visible) =>
       showPlans(context, client._id, [copyOf(client, planId)._id], visible),
   }),
 
   updateMultiplePlanVisibility: method({
     who: staff,
-    args: [is.idOf(ownClient), is.list(is.id, MOST_PLANS_OF_CLIENT), is.flag],
+    args: [is.idOf(ownClient), is.list(is.id, MOST_PLANS_OF_CLIENT), is.boolean],
     run: showPlans,
   }),
 
@@ -82,7 +82,7 @@ export const clientPlans = {
     args: [namedPlan, ownClient],
     run(context, { _id }, client) {
       const plan = copyOf(client, _id)
-      const add = mustBeReviewed(context, leaderOf(context)) ? addEntry : addItem
+      const add = mustBeReviewed(context, leaderOfStaff(context)) ? addEntry : addItem
       add(context, 'NutritionPlans', { ...contentOfPlan(plan), name: nameOfCopy(context, plan) })
     },
   }),

@@ -11,7 +11,7 @@ import {
   type DayResult,
 } from '@/records/nutrition'
 import { dayIn, daysIn, plannedIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
-import { leaderAround, theClient } from '@backend/access'
+import { leaderOfCaller, theClient } from '@backend/access'
 import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
@@ -23,12 +23,12 @@ import { figure, rowId } from '../foods/shapes'
 const eatenFood = is.object({
   name: is.text(200),
   type: is.oneOf([...FOOD_TYPES, 'custom']),
-  completed: is.optional(is.flag, false),
+  completed: is.optional(is.boolean, false),
   valuesQuantity: is.object({
     quantity: is.number(0),
-    ...is.some({ energy: figure, protein: figure, carbs: figure, fat: figure, fiber: figure }).entries,
+    ...is.partial({ energy: figure, protein: figure, carbs: figure, fat: figure, fiber: figure }).entries,
   }),
-  ...is.some({
+  ...is.partial({
     _id: rowId,
     measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
   }).entries,
@@ -37,7 +37,7 @@ const eatenFood = is.object({
 const mealResult = is.object({
   mealName: is.text(PLAN_LIMITS.name),
   // Below 0 for a meal of an older day that its plan no longer had.
-  ...is.some({ mealId: is.whole(-PLAN_LIMITS.meals) }).entries,
+  ...is.partial({ mealId: is.whole(-PLAN_LIMITS.meals) }).entries,
   // Below 0 where none was noted.
   meal: is.object({
     option: is.whole(-1, PLAN_LIMITS.options),
@@ -50,10 +50,10 @@ const dayResult = is.object({
   extraFood: is.list(eatenFood, DAY_LIMITS.extraFoods),
   water: is.whole(0, 100),
   comment: is.text(DAY_LIMITS.comment),
-  showMacros: is.flag,
+  showMacros: is.boolean,
 })
 
-const offersNutrition = (context: ReadContext) => offersToClients(leaderAround(context), 'nutrition')
+const offersNutrition = (context: ReadContext) => offersToClients(leaderOfCaller(context), 'nutrition')
 
 /** The caller's own day, as long as his professional shows it to him. */
 function shownDay(context: ReadContext, _id: string) {
@@ -81,7 +81,7 @@ function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolea
 
 /** A day by a plan that need not stand on his calendar. */
 function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string, day: string) {
-  const zone = zoneOf(leaderAround(context))
+  const zone = zoneOf(leaderOfCaller(context))
   const his = { clientId: client._id, nutritionPlanId }
   const [recorded] = plannedIn(zone, daysIn(zone, day), (date) =>
     context.store.CalEventsNutrition.find({ ...nutritionShownToClient(context, client, date), ...his }),
@@ -99,7 +99,7 @@ function dayToRecord(
   const find = () => dayByPlan(context, client, planned.nutritionPlanId, day)
   const found = find()
   if (found) return found
-  const date = taskDate(zoneOf(leaderAround(context)), planned.type, day)
+  const date = taskDate(zoneOf(leaderOfCaller(context)), planned.type, day)
   const his = { clientId: client._id, professionalId: team, userVisibility: true }
   addNutritionDays(context, [{ ...planned, ...his, date }])
   return find()!
@@ -114,7 +114,7 @@ function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: s
 }
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
-  if (!day.removed) context.expectHeard(day)
+  if (!day.removed) context.refuseIfChangedSince(day)
   context.store.CalEventsNutrition.update(day._id, {
     result,
     completed: true,

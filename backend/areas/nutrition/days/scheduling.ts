@@ -12,7 +12,7 @@ import {
 import { is, method, publication, query } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
-const seriesText = is.made(is.text(40), (text) =>
+const seriesText = is.transformed(is.text(40), (text) =>
   /^[DLMXJVS](,[DLMXJVS])* hasta \d\d\/\d\d\/\d{4}$/.test(text) ? text : refuse('invalid-argument'),
 )
 
@@ -29,8 +29,8 @@ export const scheduling = {
         nutritionPlanId: is.id,
         completed: is.ignored<boolean>(),
         userVisibility: is.ignored<boolean>(),
-        date: is.moment,
-        ...is.some({ repeatNutrition: is.id, daysRepeat: seriesText }).entries,
+        date: is.date,
+        ...is.partial({ repeatNutrition: is.id, daysRepeat: seriesText }).entries,
       }),
     ],
     run(context, { clientId: { _id: clientId }, completed: _open, ...day }) {

@@ -17,7 +17,7 @@ function fill(context: Context) {
 beforeAll(async () => {
   backend = await startTestBackend(fill)
   ;[ann, cal, rob] = [await backend.open('ann'), await backend.open('cal'), await backend.open('rob')]
-  ann.connection.speak('es')
+  ann.connection.setLanguage('es')
 })
 afterAll(() => backend.stop())
 
@@ -115,7 +115,7 @@ describe('the list', () => {
   test('follows the language of the page', async () => {
     const list = await cal.subscribe('allFoodv2', { _foodType: 'specific', _search: 'banane', _limit: 20 })
     expect(list.state.pages!.foodBedca).toEqual([])
-    cal.connection.speak('de')
+    cal.connection.setLanguage('de')
     await expect.poll(() => list.state.pages!.foodBedca).toEqual(['banana'])
   })
 
@@ -128,7 +128,7 @@ describe('the list', () => {
     ['en', 'eggs', 'egg'],
     ['en', 'potatoes', 'potato'],
   ])('finds in %s what everybody calls "%s"', async (language, _search, id) => {
-    cal.connection.speak(language)
+    cal.connection.setLanguage(language)
     const list = await cal.subscribe('allFoodv2', { _foodType: 'specific', _search, _limit: 20 })
     expect(list.state.pages!.foodBedca).toContain(id)
   })

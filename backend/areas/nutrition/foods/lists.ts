@@ -45,7 +45,7 @@ export const foodLists = {
         _foodType: listedType,
         _toSkip: is.optional(is.whole(), 0),
         _limit: is.whole(),
-        _sort: is.optional(is.object({ condition: is.text(20), direction: is.flag })),
+        _sort: is.optional(is.object({ condition: is.text(20), direction: is.boolean })),
         _refresh: is.ignored<boolean>(),
       }),
     ],

@@ -7,7 +7,7 @@ import { is } from '@backend/engine'
 /** A number, or a text that spells one; it is kept as it came. */
 export const figure = is.either([
   is.number(0),
-  is.made(is.text(20), (text) => (/^\d+([.,]\d+)?$/.test(text) ? text : refuse('invalid-argument'))),
+  is.transformed(is.text(20), (text) => (/^\d+([.,]\d+)?$/.test(text) ? text : refuse('invalid-argument'))),
 ])
 
 export const foodOptions = inLanguages(
@@ -15,18 +15,18 @@ export const foodOptions = inLanguages(
 )
 
 /** A food's id or a random one; a row never stands for a person. */
-export const rowId = is.made(is.id, (id, { store }) =>
+export const rowId = is.transformed(is.id, (id, { store }) =>
   store.Clients.get(id) || store.Professionals.get(id) ? refuse('invalid-argument') : id,
 )
 
 /** Whose the food was when it was placed. Only the platform and the caller's own team can be named so. */
-const maker = is.made(is.id, (id, context) => {
+const maker = is.transformed(is.id, (id, context) => {
   const team = context.store.Professionals.get(id)?.subscriptionData.teamProfessional ?? id
   return id === PLATFORM || team === teamAround(context) ? id : undefined
 })
 
 /** Copying a food makes texts of its dates. */
-const copiedDate = is.either([is.text(30), is.moment])
+const copiedDate = is.either([is.text(30), is.date])
 
 /** A row of a meal or a recipe. */
 export const foodEntryShape = is.object({
@@ -43,20 +43,20 @@ export const foodEntryShape = is.object({
     fat: figure,
     carbs: figure,
     protein: figure,
-    ...is.some({ fiber: figure }).entries,
+    ...is.partial({ fiber: figure }).entries,
   }),
-  ...is.some({
+  ...is.partial({
     fiber: is.number(0),
     options: foodOptions,
     urlAlimento: webLink(),
-    onlySpain: is.flag,
+    onlySpain: is.boolean,
     measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
     recipeId: is.id,
     owner: maker,
     ownerName: is.text(400),
     team: maker,
-    public: is.flag,
-    removed: is.flag,
+    public: is.boolean,
+    removed: is.boolean,
     createdAt: copiedDate,
     updatedAt: copiedDate,
   }).entries,

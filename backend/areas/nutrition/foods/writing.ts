@@ -10,7 +10,7 @@ import { figure } from './shapes'
 const library = libraryOf('Food')
 
 function amount(fits: (number: number) => boolean) {
-  return is.made(figure, (sent) => {
+  return is.transformed(figure, (sent) => {
     const number = convertMacroToNumber(sent)
     return fits(number) ? number : refuse('invalid-argument')
   })
@@ -26,7 +26,7 @@ const option = is.object({
 const options = is.optional(
   inLanguages(
     is.list(
-      is.made(option, ({ optionName, optionValue }) => ({ optionName, optionValue })),
+      is.transformed(option, ({ optionName, optionValue }) => ({ optionName, optionValue })),
       50,
     ),
   ),

@@ -1,6 +1,13 @@
 import { mayUseClient, refuse, type Client } from '@/records'
 import { foodName, PLAN_LIMITS, plansOf, SHOPPING_LIMITS } from '@/records/nutrition'
-import { clientsOf, mailClient, ownClient, senderOf, signedIn, staff } from '@backend/access'
+import {
+  callersClientsSelector,
+  mailClientOrRefuse,
+  ownClient,
+  senderOf,
+  signedIn,
+  staff,
+} from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure } from '../foods/shapes'
@@ -12,12 +19,12 @@ const mailedFood = is.object({
   name: is.text(200),
   kcal: is.number(0),
   quantity: figure,
-  ...is.some({ measure: is.text(120) }).entries,
+  ...is.partial({ measure: is.text(120) }).entries,
 })
 
 const mailedMeal = is.object({
   name,
-  ...is.some({
+  ...is.partial({
     option: is.whole(1, PLAN_LIMITS.options),
     recipes: is.list(is.text(200), PLAN_LIMITS.foods),
     foods: is.list(mailedFood, PLAN_LIMITS.foods),
@@ -29,7 +36,7 @@ const mailedPlan = is.object({
   planName: name,
   clientName: is.text(200),
   global: is.object({ kcal: figure, carbs: figure, proteins: figure, fats: figure }),
-  ...is.some({ meals: is.list(mailedMeal, PLAN_LIMITS.meals) }).entries,
+  ...is.partial({ meals: is.list(mailedMeal, PLAN_LIMITS.meals) }).entries,
 })
 
 const shoppingList = is.object({
@@ -56,12 +63,12 @@ export const handout = {
     args: [is.optional(emailAddress, ''), mailedPlan, is.oneOf(['g', 'oz']), is.optional(ownClient)],
     run(context, email, plan, unit, named) {
       const under = () =>
-        context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email })
+        context.store.Clients.findOne({ ...callersClientsSelector(context), 'personalData.email': email })
       const client = named ?? under() ?? refuse('not-allowed')
       const foods = (plan.meals ?? []).flatMap((meal) => meal.foods ?? [])
       if (foods.length > SHOPPING_LIMITS.foods) refuse('too-large')
       const letter = letterTo(context, client)
-      mailClient(context, client, { sender: letter.sender, ...planMail(letter, plan, unit) })
+      mailClientOrRefuse(context, client, { sender: letter.sender, ...planMail(letter, plan, unit) })
     },
   }),
 
@@ -83,7 +90,7 @@ export const handout = {
     args: [shoppingList, is.ignored<string>(), is.text(10_000), ownClient],
     run(context, list, _email, sentence, client) {
       const letter = letterTo(context, client)
-      mailClient(context, client, { sender: letter.sender, ...shoppingMail(letter, list, sentence) })
+      mailClientOrRefuse(context, client, { sender: letter.sender, ...shoppingMail(letter, list, sentence) })
     },
   }),
 

@@ -83,7 +83,7 @@ export const groups = {
       }),
     ],
     run(context, { id: group, ...fields }) {
-      context.expectHeard(group)
+      context.refuseIfChangedSince(group)
       const mayStand = (id: string) =>
         group.planes.some((entry) => entry.id === id) || libraryPlan(context, id)
       if (!fields.planes.every(({ id }) => mayStand(id))) refuse('not-found')

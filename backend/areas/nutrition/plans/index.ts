@@ -2,7 +2,7 @@ import { addItem, maySeeItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
 import {
   inLibrary,
-  leaderOf,
+  leaderOfStaff,
   libraryItem,
   pageFields,
   pageOf,
@@ -67,7 +67,7 @@ export const plans = {
     args: [is.id],
     run(context, id): NutritionPlan | null {
       const plan = context.store.NutritionPlans.get(id)
-      return plan && maySeeItem(context, plan, leaderOf(context)) ? plan : null
+      return plan && maySeeItem(context, plan, leaderOfStaff(context)) ? plan : null
     },
   }),
 

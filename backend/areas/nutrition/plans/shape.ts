@@ -8,22 +8,22 @@ const objectives = is.object({
   carbs: figure,
   protein: figure,
   energy: figure,
-  ...is.some({ fiber: figure, proteinPercent: figure, carbPercent: figure, fatPercent: figure }).entries,
+  ...is.partial({ fiber: figure, proteinPercent: figure, carbPercent: figure, fatPercent: figure }).entries,
 })
 
-const rations = is.object({ recipeId: is.id, ...is.some({ rations: is.number(0) }).entries })
+const rations = is.object({ recipeId: is.id, ...is.partial({ rations: is.number(0) }).entries })
 
 const option = is.object({
   foodInTheMeal: is.list(foodEntryShape, PLAN_LIMITS.foods),
   recipes: is.list(is.id, PLAN_LIMITS.foods),
-  ...is.some({ recipesRations: is.list(rations, PLAN_LIMITS.foods) }).entries,
+  ...is.partial({ recipesRations: is.list(rations, PLAN_LIMITS.foods) }).entries,
 })
 
 const meal = is.object({
   mealId: is.whole(),
   option: is.list(option, PLAN_LIMITS.options),
   selectedOption: is.whole(),
-  ...is.some({
+  ...is.partial({
     type: is.oneOf(Object.values(MEAL_TYPES)),
     mealName: is.text(PLAN_LIMITS.mealName),
     mealDescription: is.text(PLAN_LIMITS.text),
@@ -36,7 +36,7 @@ export const planFields = {
   description: is.text(PLAN_LIMITS.text),
   valuesTarget: objectives,
   meals: is.list(meal, PLAN_LIMITS.meals),
-  ...is.some({ valuesType: is.oneOf(['all', 'each']) }).entries,
+  ...is.partial({ valuesType: is.oneOf(['all', 'each']) }).entries,
 }
 
 const sentPlan = is.object(planFields)
@@ -50,10 +50,10 @@ export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
 }
 
 /** A plan as the editor sends it. */
-export const planShape = is.made(sentPlan, wholePlan)
+export const planShape = is.transformed(sentPlan, wholePlan)
 
 /** The same for a client, with the id of his copy or of its template, and whether he sees it if it is new to him. */
-export const clientPlanShape = is.made(
-  is.object({ ...planFields, _id: is.optional(is.id), userVisibility: is.optional(is.flag, true) }),
+export const clientPlanShape = is.transformed(
+  is.object({ ...planFields, _id: is.optional(is.id), userVisibility: is.optional(is.boolean, true) }),
   ({ _id, userVisibility, ...plan }) => ({ _id, userVisibility, content: wholePlan(plan) }),
 )

@@ -1,17 +1,17 @@
 import { refuse } from '@/records'
 import { maySeeItem } from '@/records/library'
 import { convertMacroToNumber } from '@/records/nutrition'
-import { leaderOf, photosOrNone, staff } from '@backend/access'
+import { leaderOfStaff, photosOrNone, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, query } from '@backend/engine'
 import { figure, foodEntryShape } from '../foods/shapes'
 
-const total = is.made(figure, convertMacroToNumber)
+const total = is.transformed(figure, convertMacroToNumber)
 
 const preparation = is.object({
-  rations: is.made(is.number(0), (rations) => rations || refuse('invalid-argument')),
-  duration: is.made(is.text(5), (time) =>
+  rations: is.transformed(is.number(0), (rations) => rations || refuse('invalid-argument')),
+  duration: is.transformed(is.text(5), (time) =>
     /^\d{0,2}:\d{0,2}$/.test(time) ? time : refuse('invalid-argument'),
   ),
   foodList: is.list(foodEntryShape, 200),
@@ -31,7 +31,9 @@ const usual = libraryMethods(
     description: is.text(10_000),
     url: is.either([is.exactly(false), is.trimmed()]),
     images: photosOrNone('recipePhoto'),
-    tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
+    tags: is.transformed(is.list(is.filled(60), 50), (tags) => [
+      ...new Set(tags.map((tag) => tag.toLowerCase())),
+    ]),
     preparation,
   }),
 )
@@ -45,7 +47,7 @@ export const editing = {
       const wanted = name.trim().toLowerCase()
       const own = context.store.Recipes.find({ team: context.team, removed: false })
       const recipe = own.find((one) => one.name.toLowerCase() === wanted)
-      return recipe && !maySeeItem(context, recipe, leaderOf(context)) ? { name: recipe.name } : recipe
+      return recipe && !maySeeItem(context, recipe, leaderOfStaff(context)) ? { name: recipe.name } : recipe
     },
   }),
 

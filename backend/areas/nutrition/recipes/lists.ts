@@ -10,7 +10,7 @@ import {
   searchText,
   signedIn,
   staff,
-  standingItems,
+  approvedItems,
 } from '@backend/access'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 
@@ -32,7 +32,7 @@ function shownToClient(context: ReadContext): Selector {
   return {
     ...within(context),
     _id: { $nin: catalogue.filter((id) => isHiddenFromClients(leader, id)) },
-    ...standingItems(context, leader?._id),
+    ...approvedItems(context, leader?._id),
   }
 }
 
@@ -48,9 +48,9 @@ export const lists = {
     who: signedIn,
     args: [
       searchText,
-      is.flag,
+      is.boolean,
       is.whole(),
-      is.flag,
+      is.boolean,
       tagsCondition,
       is.ignored<boolean>(),
       is.optional(is.whole(), 0),

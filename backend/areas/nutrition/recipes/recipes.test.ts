@@ -76,7 +76,7 @@ test('the list holds the team’s recipes first, then the catalogue in the reade
     totalRecipes: 3,
   })
 
-  ann.connection.speak('de')
+  ann.connection.setLanguage('de')
   expect(await listed(ann, { search: 'kurbis' })).toEqual(['pumpkin-soup--de'])
 })
 

@@ -7,7 +7,7 @@ export const visibility = {
   /** All means all: the exceptions go. */
   changeQuelvoRecipesVisibility: method({
     who: teamLeader,
-    args: [is.flag],
+    args: [is.boolean],
     run({ store, team }, show) {
       store.Professionals.update(team, { quelvoRecipes: { show, recipes: [] } })
     },

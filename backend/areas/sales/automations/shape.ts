@@ -14,7 +14,7 @@ import { is, type Shape } from '@backend/engine'
 
 /** A whole number that is kept as the text that was typed. */
 export const typedNumber = (range: { min: number; max: number }) =>
-  is.made(is.text(20), (typed) => (isWholeWithin(range, typed) ? typed : refuse('invalid-argument')))
+  is.transformed(is.text(20), (typed) => (isWholeWithin(range, typed) ? typed : refuse('invalid-argument')))
 
 const kind = <const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) =>
   is.object({ id: is.optional(is.id), type: is.exactly(type), ...fields })
@@ -22,9 +22,9 @@ const kind = <const Type extends string, Fields extends Record<string, Shape>>(t
 const names = is.list(is.text(300), 100)
 
 /** What an entry names may be deleted at any time, so it is the steps that look whether it is there, and the team's. */
-const automation = is.kinds('type', [
+const automation = is.variant('type', [
   kind('iniChat', { message: is.text(5000) }),
-  kind('clientTags', { tags: names, overWriteTags: is.flag }),
+  kind('clientTags', { tags: names, overWriteTags: is.boolean }),
   kind('collaborator', { collaboratorId: teamMembers }),
   kind('autoForm', { formId: names }),
   kind('workoutProgram', { programId: is.id, startDate: is.oneOf(programStarts) }),
@@ -40,7 +40,7 @@ const automation = is.kinds('type', [
 
 /** Each kind once, and only those that its host can have. */
 export function automationList(host: AutomationHost) {
-  return is.made(is.list(is.either([automation, voucherEntryShape]), 20), (list): Automation[] => {
+  return is.transformed(is.list(is.either([automation, voucherEntryShape]), 20), (list): Automation[] => {
     const types = new Set(list.map(({ type }) => type).filter((type) => isOfferedFor(host, type)))
     return types.size === list.length ? list : refuse('invalid-argument')
   }) as Shape<Automation[], Automation[]>

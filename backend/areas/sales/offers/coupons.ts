@@ -1,12 +1,12 @@
 import { preferencesOf, refuse } from '@/records'
-import { seller, teamLeader } from '@backend/access'
+import { staffWithPayments, teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 
 /** A whole number, which a form may send as the text of its field. */
 const figure = (most: number) =>
   is.optional(
-    is.made(is.either([is.number(), is.text(20)]), (sent) => {
+    is.transformed(is.either([is.number(), is.text(20)]), (sent) => {
       const number = Number(sent)
       return Number.isInteger(number) && number >= 1 && number <= most ? number : refuse('invalid-argument')
     }),
@@ -15,7 +15,7 @@ const figure = (most: number) =>
 /** They are kept by the provider alone. */
 export const coupons = {
   addCouponToStripe: method({
-    who: seller,
+    who: staffWithPayments,
     args: [
       is.object({
         id: is.filled(40),
@@ -41,7 +41,7 @@ export const coupons = {
   }),
 
   stripeCouponList: method({
-    who: seller,
+    who: staffWithPayments,
     args: [],
     run: (context) => paymentAccountOf(context, context.leader)?.coupons.list() ?? [],
   }),

@@ -21,7 +21,7 @@ export const teamAddon = onSale('Addons')
 
 /** The same, but one that can be bought now. */
 const sellable = <OnSale extends Offer>(shape: Shape<string, OnSale>) =>
-  is.made(shape, (offer, { store }) =>
+  is.transformed(shape, (offer, { store }) =>
     needsNewPrice(offer, store.Professionals.get(offer.team)) ? refuse('offer-needs-price') : offer,
   )
 export const sellablePlan = sellable(teamPlan)
@@ -30,13 +30,15 @@ export const sellableAddon = sellable(teamAddon)
 export const toDelete = <Name extends Shelf>(shelf: Name) => is.record(shelf, mayDeleteOffer)
 
 /** It stands in mails to people who know nobody here. */
-const offerName = is.made(is.filled(200), (name, { user }) => (user?.unconfirmed ? checkName(name) : name))
+const offerName = is.transformed(is.filled(200), (name, { user }) =>
+  user?.unconfirmed ? checkName(name) : name,
+)
 
 /** All that can be changed once it is on sale. */
 export const editableFields = (host: AutomationHost) => ({
   name: offerName,
   description: is.optional(is.text(5000), ''),
-  visibleAllClients: is.optional(is.flag, false),
+  visibleAllClients: is.optional(is.boolean, false),
   image: cardioPicture,
   automations: automationList(host),
 })

@@ -6,7 +6,7 @@ import {
   updateRemovedPlanField,
   type SubscriptionPlan,
 } from '@/records/sales'
-import { seller, staff, type StaffContext } from '@backend/access'
+import { staffWithPayments, staff, type StaffContext } from '@backend/access'
 import { is, method, publication, query, type Context, type Taken } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { markAutomatedPrograms } from '../automations/programMarks'
@@ -53,7 +53,7 @@ export const plans = {
   }),
 
   addSubscriptionPlan: method({
-    who: seller,
+    who: staffWithPayments,
     args: [
       is.object({
         ...editableFields('plan'),
@@ -75,11 +75,11 @@ export const plans = {
   }),
 
   updateSubscriptionPlan: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object({ _id: teamPlan, ...editableFields('plan'), newTerms: is.optional(planTerms) })],
     run(context, { _id: plan, newTerms, ...changes }) {
       const { _id, stripeProduct } = plan
-      context.expectHeard(plan)
+      context.refuseIfChangedSince(plan)
       if (newTerms) {
         if (!needsNewPrice(plan, context.leader)) refuse('invalid-argument')
         const { firstMonthExtra } = newTerms
@@ -97,7 +97,7 @@ export const plans = {
 
   /** It is no longer on offer to anybody either. */
   updateRemovedPlanField: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.idOf(toDelete('SubscriptionPlans'))],
     run(context, planId) {
       const { store, team } = context

@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { needsNewPrice } from '@/records/sales'
-import { seller, staff } from '@backend/access'
+import { staffWithPayments, staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
 import { markAutomatedPrograms } from '../automations/programMarks'
 import { sellingAccountOf } from '@backend/outside/payments'
@@ -26,7 +26,7 @@ export const products = {
   }),
 
   addAddonProduct: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.object({ ...editableFields('product'), ...productTerms.entries })],
     run(context, product) {
       sellingAccountOf(context, context.leader)
@@ -43,9 +43,9 @@ export const products = {
 
   /** Changes without a picture leave the product without one. */
   updateAddonProduct: method({
-    who: seller,
+    who: staffWithPayments,
     args: [teamAddon, is.object({ ...editableFields('product'), newTerms: is.optional(productTerms) })],
-    run({ store, team, leader, now, expectHeard }, product, { newTerms, ...changes }) {
+    run({ store, team, leader, now, refuseIfChangedSince: expectHeard }, product, { newTerms, ...changes }) {
       expectHeard(product)
       if (newTerms) {
         if (!needsNewPrice(product, leader)) refuse('invalid-argument')
@@ -59,7 +59,7 @@ export const products = {
   }),
 
   daleteAddonProduct: method({
-    who: seller,
+    who: staffWithPayments,
     args: [is.idOf(toDelete('Addons'))],
     run({ store, team, now }, productId) {
       store.Addons.update(productId, { removed: true, updatedAt: now })

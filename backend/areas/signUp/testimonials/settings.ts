@@ -8,7 +8,7 @@ const testimonials = is.list(
   is.object({ quote: is.filled(400), name: is.filled(100), handle: is.filled(100), photo: is.filled(2000) }),
   3,
 )
-const inLanguages = is.some(byLanguage([testimonials]))
+const inLanguages = is.partial(byLanguage([testimonials]))
 
 export type Testimonials = Taken<typeof inLanguages>
 

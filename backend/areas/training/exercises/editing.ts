@@ -9,12 +9,14 @@ const fields = is.object({
   name: inLanguages(is.filled(200)),
   description: inLanguages(is.text(10_000)),
   tags: inLanguages(
-    is.made(is.list(is.filled(60), 100), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
+    is.transformed(is.list(is.filled(60), 100), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
   ),
   url: is.either([is.exactly(false), is.filled()]),
   images: photosOrNone('exercisePhoto'),
   thumbnailUrl: is.optional(
-    is.made(is.text(), (address) => (address.startsWith('https://') ? address : refuse('invalid-argument'))),
+    is.transformed(is.text(), (address) =>
+      address.startsWith('https://') ? address : refuse('invalid-argument'),
+    ),
   ),
 })
 

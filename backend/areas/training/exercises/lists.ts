@@ -8,9 +8,9 @@ import { is, publication, query, type ReadContext } from '@backend/engine'
 /** The picker grows step by step, and asks for all that it shows. */
 const longestList = 1000
 
-const withPlatform = is.optional(is.flag)
+const withPlatform = is.optional(is.boolean)
 const ownerIds = is.optional(is.list(is.id), [])
-const spoken = is.made(is.optional(is.text(20)), (code) => languageOf(code) ?? 'default')
+const spoken = is.transformed(is.optional(is.text(20)), (code) => languageOf(code) ?? 'default')
 
 interface Wanted {
   search: string

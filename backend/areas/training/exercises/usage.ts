@@ -1,6 +1,6 @@
 import { mayDeleteItem } from '@/records/library'
 import { itemsOf, markRemoved, usesExercise } from '@/records/training'
-import { inLibrary, leaderOf, shelvesOf, staff, type StaffContext } from '@backend/access'
+import { inLibrary, leaderOfStaff, shelvesOf, staff, type StaffContext } from '@backend/access'
 import { is, method, publication, query, type ReadContext } from '@backend/engine'
 
 /** Any id will do, also that of an entry of the queue: the answer is made of the caller's own workouts. */
@@ -38,7 +38,7 @@ export const usage = {
   updateExercisesInWorkouts: method({
     who: staff,
     args: [
-      is.record('Exercises', (context, exercise) => mayDeleteItem(context, exercise, leaderOf(context))),
+      is.record('Exercises', (context, exercise) => mayDeleteItem(context, exercise, leaderOfStaff(context))),
     ],
     run(context, { _id, removed }) {
       // One that is only away for review comes back.

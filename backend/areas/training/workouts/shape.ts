@@ -9,7 +9,7 @@ import {
 import { is, type Shape } from '@backend/engine'
 
 export const written = (pattern: RegExp, longest: number) =>
-  is.made(is.text(longest), (text) => (pattern.test(text) ? text : refuse('invalid-argument')))
+  is.transformed(is.text(longest), (text) => (pattern.test(text) ? text : refuse('invalid-argument')))
 
 const count = is.either([is.number(1, most.count), written(/^[1-9]\d{0,2}(\.\d+)?$/, 10)])
 const seconds = written(/^\d+$/, 5)
@@ -20,7 +20,7 @@ const thumbnail = is.optional(written(/^(https?:\/\/|\/img\/|$)/i, 2000))
 const target = is.optional(is.text(most.target), '')
 const notes = is.optional(is.text(most.notes), '')
 const status = is.optional(is.text(20), 'pending')
-const removed = is.optional(is.flag)
+const removed = is.optional(is.boolean)
 
 const member = {
   supersetExerciseId: is.id,
@@ -36,7 +36,7 @@ const member = {
 
 /** An item as it is planned; its exercises may bring `more` fields. */
 export const itemShape = <More extends Record<string, Shape>>(more: More) =>
-  is.kinds('type', [
+  is.variant('type', [
     is.object({
       type: is.exactly('simple'),
       exerciseId: is.id,
@@ -73,7 +73,7 @@ export const itemShape = <More extends Record<string, Shape>>(more: More) =>
  * A workout as a coach plans it, for the library, a calendar task or a program day. Results and comments are the
  * client's, and never come this way. The `_id` tells of which library workout a copy was made.
  */
-export const workoutCopyShape = is.made(
+export const workoutCopyShape = is.transformed(
   is.object({
     _id: is.optional(is.id),
     name: is.text(most.name),
@@ -90,4 +90,4 @@ export const workoutCopyShape = is.made(
 )
 
 /** The same for the library, which gives the ids itself. */
-export const workoutShape = is.made(workoutCopyShape, ({ _id, ...content }): WorkoutContent => content)
+export const workoutShape = is.transformed(workoutCopyShape, ({ _id, ...content }): WorkoutContent => content)

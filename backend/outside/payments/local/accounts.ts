@@ -29,7 +29,10 @@ export interface Applicant {
 }
 
 /** What the provider's own form does. Answers the code with which the application fetches the account. */
-export function openAccount({ hidden, newId, now }: Context, { name, email, country }: Applicant): string {
+export function openAccount(
+  { backendOnly: hidden, newId, now }: Context,
+  { name, email, country }: Applicant,
+): string {
   const { tax, rates } = countries[country]
   const code = `ac_${randomId()}`
   hidden['payments.accounts'].insert({
@@ -50,7 +53,7 @@ export function openAccount({ hidden, newId, now }: Context, { name, email, coun
 }
 
 /** The service's own is opened when it first sells. Answers its id. */
-export function openPlatformAccount({ hidden, now, settings }: Context): string {
+export function openPlatformAccount({ backendOnly: hidden, now, settings }: Context): string {
   const accounts = hidden['payments.accounts']
   if (!accounts.get(platformAccountId))
     accounts.insert({

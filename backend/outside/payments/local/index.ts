@@ -16,7 +16,7 @@ const loginSeconds = 15 * 60
 
 /** Keeps books as a real provider does, by the backend's clock. No money moves. */
 export function localProvider(context: Context): PaymentProvider {
-  const accounts = context.hidden['payments.accounts']
+  const accounts = context.backendOnly['payments.accounts']
   return {
     exchangeCode(code) {
       const { _id } = accounts.findOne({ code }) ?? refuse('invalid-connect-link')

@@ -16,12 +16,12 @@ export const platformAccountId = 'acct_quelvo'
 export type Ledger = ReturnType<typeof ledgerOf>
 
 export function ledgerOf(context: Context, account: string) {
-  const accounts = context.hidden['payments.accounts']
+  const accounts = context.backendOnly['payments.accounts']
   const now = toSeconds(context.now)
 
   function shelf<Kind extends keyof Kept>(kind: Kind, prefix: string) {
     type Item = Kept[Kind]
-    const book = context.hidden[`payments.${kind}`] as unknown as Collection<Filed<ProviderRecord>>
+    const book = context.backendOnly[`payments.${kind}`] as unknown as Collection<Filed<ProviderRecord>>
     const place = (id: string) => `${account} ${id}`
     const unfiled = ({ _id, account: _account, ...item }: Filed<ProviderRecord>) => item as Item
 

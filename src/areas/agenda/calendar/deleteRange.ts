@@ -1,6 +1,6 @@
 import { agendaKinds, deletableIn, type KindAndItem } from '@/records/agenda'
 import { colabAccessSessions } from '@/shell/account/roles'
-import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, tellDone, toast } from '@/shell/kit'
+import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, showDone, toast } from '@/shell/kit'
 import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
@@ -54,6 +54,6 @@ async function removeAll(found: KindAndItem[]): Promise<void> {
   ])
   stopLoading()
   const reasons = answers.flatMap((answer) => (answer.status === 'rejected' ? reasonText(answer.reason) : []))
-  if (reasons.length === 0) tellDone(t('dashboard.swal.DELETE'), t('dashboard.swal.EVENTS'))
+  if (reasons.length === 0) showDone(t('dashboard.swal.DELETE'), t('dashboard.swal.EVENTS'))
   for (const reason of new Set(reasons)) toast(reason, 'danger')
 }

@@ -1,5 +1,5 @@
 import { isAllDay, isBirthday, mayChangeItem } from '@/records/agenda'
-import { openDialog, tell } from '@/shell/kit'
+import { openDialog, showMessage } from '@/shell/kit'
 import type { CalendarChange } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
@@ -30,6 +30,6 @@ function isRefused({ item: { of } }: Change, changesWholeDay: boolean): boolean 
     : !mayChangeItem(caller(), of.kind, of.item)
       ? 'modals.moveAgendaEvent.CANTMOVEBODY'
       : changesWholeDay && 'agenda.calendar.WHOLE_DAY_STAYS'
-  if (why) tell(t(why), { title: t('modals.moveAgendaEvent.CANTMOVETITLE'), icon: 'error' })
+  if (why) showMessage(t(why), { title: t('modals.moveAgendaEvent.CANTMOVETITLE'), icon: 'error' })
   return Boolean(why)
 }

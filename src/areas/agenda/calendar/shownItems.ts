@@ -18,7 +18,7 @@ import { allOf } from '@/shell/kit'
 import type { CalendarRange } from '@/shell/kit/calendar'
 import { replicas, useSubscription } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
-import type { AgendaSight } from './sight'
+import type { AgendaView } from './sight'
 
 const publications = [
   'allLiveSessionsByMonth',
@@ -55,7 +55,7 @@ export function itemsOfDay(calendars: string[], day: string): KindAndItem[] {
 }
 
 /** Brings the days on show, and follows them. `items` are those that the filter lets through. */
-export function useShownItems({ calendars, filter }: AgendaSight, range: Ref<CalendarRange>) {
+export function useShownItems({ calendars, filter }: AgendaView, range: Ref<CalendarRange>) {
   const period = () =>
     [new Date(`${range.value.firstDay}T00:00:00Z`), new Date(`${range.value.lastDay}T23:59:59Z`)] as const
   return {

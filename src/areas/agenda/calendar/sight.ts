@@ -26,7 +26,7 @@ export const view = computed({
 })
 
 /** What a visit to the agenda shows. Each begins on the own calendar, without a filter. */
-export function useAgendaSight() {
+export function useAgendaView() {
   if (!isCalendarView(Session.get('agendaModeView'))) view.value = 'month'
   const own = caller().professional!._id
   const ticked = ref([own])
@@ -61,4 +61,4 @@ export function useAgendaSight() {
   }
 }
 
-export type AgendaSight = ReturnType<typeof useAgendaSight>
+export type AgendaView = ReturnType<typeof useAgendaView>

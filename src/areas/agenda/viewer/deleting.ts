@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { agendaKinds, seriesMarkOf, type AgendaKind, type KindAndItem } from '@/records/agenda'
-import { callWhileLoading, confirmedDeletion, quelvoSwal, tellDone, toastFailure } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, quelvoSwal, showDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCallAndLog } from '@/shell/live'
 import { textOfLostPlaces } from '../lostPlaces'
@@ -68,7 +68,7 @@ export function useDeleting() {
       isDeleting.value = false
       return toastFailure(error)
     }
-    tellDone(t('clients.tags.DELETEFINAL'), t(words[kind].done))
+    showDone(t('clients.tags.DELETEFINAL'), t(words[kind].done))
     if (kind === 'liveSession') qvCallAndLog('deleteMeetingEmails', item._id)
   }
 

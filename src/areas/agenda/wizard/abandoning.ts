@@ -1,10 +1,10 @@
 import { onBeforeUnmount } from 'vue'
 import {
-  asksOfLoss,
+  setLeaveQuestion,
   confirmed,
-  losesOnly,
-  outlivesReload,
-  tellDone,
+  asksBeforeLeaving,
+  keepsDraftOverReload,
+  showDone,
   type Action,
   type Draft,
 } from '@/shell/kit'
@@ -30,15 +30,15 @@ export function notSaved(title: string): string {
  * whom a reload or a crash has interrupted.
  */
 export function useAbandoning({ draft, title, isCopy }: Titled, save: Action): void {
-  losesOnly(() => (draft.changed || (isCopy && !save.done)) && title().trim() !== '')
-  outlivesReload()
-  asksOfLoss(async () => {
+  asksBeforeLeaving(() => (draft.changed || (isCopy && !save.done)) && title().trim() !== '')
+  keepsDraftOverReload()
+  setLeaveQuestion(async () => {
     const isSure = await confirmed({
       title: notSaved(title().trim()),
       text: t('modals.viewevent.QUIT'),
       confirm: t('dashboard.swal.EXITNOSAVE'),
     })
-    if (isSure) tellDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
+    if (isSure) showDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
     return isSure
   })
   // A save that is on its way may still be refused.

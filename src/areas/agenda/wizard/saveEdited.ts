@@ -1,6 +1,6 @@
 import { idsOf } from '@/areas/clients'
 import type { KindAndItem, LiveSession } from '@/records/agenda'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { formatHour, getTimeZone } from '@/shell/words/dates'
@@ -42,7 +42,7 @@ export async function saveEditedAgendaEvent(form: WizardForm, edit: Edit): Promi
     case 'privateEvent':
       await qvCall('editPrivateEvent', { privateEventId: _id, privateEvent: record })
   }
-  return () => tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.UPDATE'))
+  return () => showDone(t('rovorizovide.PERFECT'), t('modals.newevent.UPDATE'))
 }
 
 function saveEditedLiveSession(

@@ -2,7 +2,7 @@ import { escaped } from '@/records'
 import { agendaKinds, newSeriesMark } from '@/records/agenda'
 import { datesOfSeries, type RecurrenceChoice } from '@/records/planning'
 import { now } from '@/shell/clock'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
@@ -57,7 +57,7 @@ export function newEventSaver() {
 
     const date = dateSlashed(record.type === 'liveSession' ? dates[0] : dates.at(-1))
     const text = t(wordsOfKind[record.type].created, { title: escaped(record.title), date })
-    return () => tellDone(t('createEventFlow.CREATEDEVENT'), text)
+    return () => showDone(t('createEventFlow.CREATEDEVENT'), text)
   }
 }
 

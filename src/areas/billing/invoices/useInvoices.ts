@@ -1,10 +1,10 @@
 import { onScopeDispose } from 'vue'
 import type { Invoice } from '@/records/sales/provider'
-import type { Asked } from '@/shell/kit'
+import type { QuestionState } from '@/shell/kit'
 import { E_APP_EVENTS, qvLayout } from '@/shell/qvLayout'
 import { useProvider } from '../useProvider'
 
-export type Invoices = Asked<{ data: Invoice[] }>
+export type Invoices = QuestionState<{ data: Invoice[] }>
 
 /** Asks again after a refund, in whichever window it was made. */
 export function useInvoices<About>(
@@ -16,7 +16,7 @@ export function useInvoices<About>(
   return invoices
 }
 
-export function refreshOnRefund({ refresh }: Asked): void {
+export function refreshOnRefund({ refresh }: QuestionState): void {
   qvLayout.addEventListener(E_APP_EVENTS.STRIPE_INVOICE_REFRESH, refresh)
   onScopeDispose(() => qvLayout.removeEventListener(E_APP_EVENTS.STRIPE_INVOICE_REFRESH, refresh))
 }

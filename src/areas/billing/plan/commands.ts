@@ -1,7 +1,7 @@
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
-import { callWhileLoading, confirmed, openDialog, tell } from '@/shell/kit'
+import { callWhileLoading, confirmed, openDialog, showMessage } from '@/shell/kit'
 import type { SubscriptionPlan } from '@/records/sales'
 import { t } from '@/shell/language'
 import { isClient, qvCall, qvCallAndLog } from '@/shell/live'
@@ -12,7 +12,7 @@ import { TRACKING_EVENTS } from './tracking'
 const events = TRACKING_EVENTS.clients.plan
 
 const tellChanged = (title: string, text: string) =>
-  tell(`${text}<br> <br>${t('clients.managesubs.TIMECHANGES')}`, { title, icon: 'success' })
+  showMessage(`${text}<br> <br>${t('clients.managesubs.TIMECHANGES')}`, { title, icon: 'success' })
 
 /** What he has bought as his next plan goes with the present one. */
 export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
@@ -88,5 +88,6 @@ export async function changeToGuest({ _id, subscriptionData }: Client): Promise<
     confirm: t('profileprof.edit.YESCHANGE'),
     work: () => qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription),
   })
-  if (isSure) tell(t('clients.managesubs.CHANGECLIENT'), { title: t('dashboard.swal.SURE'), icon: 'success' })
+  if (isSure)
+    showMessage(t('clients.managesubs.CHANGECLIENT'), { title: t('dashboard.swal.SURE'), icon: 'success' })
 }

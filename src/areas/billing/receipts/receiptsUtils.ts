@@ -1,5 +1,5 @@
 import type { Receipt, ReceiptContent } from '@/records/receipts'
-import { confirmed, confirmedDeletion, openDialog, tellDone, toastFailure } from '@/shell/kit'
+import { confirmed, confirmedDeletion, openDialog, showDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
@@ -39,7 +39,7 @@ export function mailReceipt(receipt: ReceiptContent): Promise<boolean> {
 
 export async function sendReceiptByMail(receipt: Receipt): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_PAYMENTS_RECEIPT_EMAIL_SEND)
-  if (await mailReceipt(receipt)) tellDone(t('dashboard.swal.SEND'), t('dashboard.swal.RECEIPTSEND'))
+  if (await mailReceipt(receipt)) showDone(t('dashboard.swal.SEND'), t('dashboard.swal.RECEIPTSEND'))
 }
 
 export async function changeStateReceipt({ _id: receiptId, state }: Receipt): Promise<boolean> {
@@ -51,7 +51,7 @@ export async function changeStateReceipt({ _id: receiptId, state }: Receipt): Pr
     confirm: t('payments.general.UPDATESTATE'),
   })
   if (!isSure || !(await carriedOut(qvCall('updateReceiptState', { receiptId, newState })))) return false
-  tellDone(t('rovorizovide.PERFECT'), t('payments.general.UPDATEDINVOICE'))
+  showDone(t('rovorizovide.PERFECT'), t('payments.general.UPDATEDINVOICE'))
   return true
 }
 
@@ -63,6 +63,6 @@ export async function deleteReceiptById(receiptId: string): Promise<boolean> {
     work: () => qvCall('removeReceipt', { receiptId }),
   })
   if (!isSure) return false
-  tellDone(t('dashboard.swal.ELIMINATED'), t('dashboard.swal.DELETEDRECEIPTINFO'))
+  showDone(t('dashboard.swal.ELIMINATED'), t('dashboard.swal.DELETEDRECEIPTINFO'))
   return true
 }

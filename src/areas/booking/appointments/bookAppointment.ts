@@ -1,7 +1,7 @@
 import { escaped } from '@/records'
 import { cancellingDeadline, type OfferForClient } from '@/records/booking'
 import { now } from '@/shell/clock'
-import { callWhileLoading, openDialog, reasonText, tell, tellFirst } from '@/shell/kit'
+import { callWhileLoading, openDialog, reasonText, showMessage, showAlertAndWait } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCallAndLog } from '@/shell/live'
 import { router } from '@/shell/pages/router'
@@ -27,10 +27,10 @@ async function bookSlot(slot: Slot, voucherId?: string, closeDialog?: () => void
   try {
     isBooked = await take(slot, voucherId)
   } catch (error) {
-    return tell(escaped(reasonText(error)), { icon: 'error' })
+    return showMessage(escaped(reasonText(error)), { icon: 'error' })
   }
   closeDialog?.()
-  await tellFirst({
+  await showAlertAndWait({
     ...(isBooked
       ? { icon: 'success', title: t('sessionTypes.SUCCESS_APPOINTMENT'), text: cancellingTerms(slot) }
       : { icon: 'error', title: t('appointments.NOTAVAILABLE'), text: t('appointments.NOTAVAILABLETEXT') }),

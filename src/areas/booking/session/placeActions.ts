@@ -4,7 +4,7 @@ import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
-import { callWhileLoading, confirmed, openDialog, tellDone, toast } from '@/shell/kit'
+import { callWhileLoading, confirmed, openDialog, showDone, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
@@ -15,7 +15,7 @@ export async function bookSession(session: SessionForClient): Promise<void> {
   const place = { liveSessionId: session._id, clientId: caller().client!._id, dateForCalEvent: session.date }
   if (!session.useVoucher) {
     await callWhileLoading('addNewParticipantLiveSession', place)
-    return tellDone(t('clients.clientside.swal.SUCCESS'), t('clients.clientside.swal.SUCCESSBOOK'))
+    return showDone(t('clients.clientside.swal.SUCCESS'), t('clients.clientside.swal.SUCCESSBOOK'))
   }
   void openDialog(() => import('../selectSessionVoucher.vue'), {
     item: session,
@@ -49,7 +49,7 @@ export async function cancelBooking(session: SessionForClient): Promise<void> {
     : callWhileLoading('removeParticipantLiveSession', session._id, clientId, isFull(session), within))
   tellOwner(session, firstName(client))
   if (isHisAppointment) await here.replace({ name: 'bookSessions', query: { tab: 'appointments' } })
-  tellDone(t('clients.clientside.swal.CORRECT'), t('clients.clientside.swal.CANCELSUCCESS'))
+  showDone(t('clients.clientside.swal.CORRECT'), t('clients.clientside.swal.CANCELSUCCESS'))
 }
 
 function confirmsCancelling({ useVoucher, voucherRanOut }: SessionForClient, within: boolean) {

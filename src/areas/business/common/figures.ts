@@ -4,7 +4,7 @@ import { Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
 import { clockIn } from '@/records/figures/dates'
 import { screenWidth } from '@/shell/device/screen'
-import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
+import { toastFailure, useQuestion, type QuestionState } from '@/shell/kit'
 import { getLastDays, studioZone, useOpened } from '@/shell/words/dates'
 
 /** So many days, up to today. */
@@ -17,7 +17,7 @@ export function usePeriod(days: () => string) {
 export function useFigures<About, Answer>(
   about: () => About,
   ask: (about: About) => Promise<Answer>,
-): Asked<Answer> {
+): QuestionState<Answer> {
   const asked = useQuestion(about, ask)
   watch([asked.error, asked.ready], ([reason], [, wasShown]) => {
     if (reason && wasShown) toastFailure(new Refusal(reason))

@@ -1,7 +1,7 @@
 import { Session } from '@/realtime'
 import { getCurrencySymbol, moneyText, type Money } from '@/records'
 import { teamPreferences } from '@/shell/account/preferences'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
 import { track } from '../tracking'
 
@@ -32,5 +32,5 @@ export function goToActivatePayments(origin = routeName()): void {
 
 /** Long enough to read what follows from it. */
 export function tellSuccess(title: string, text?: string): void {
-  tellDone(title, text, 5000)
+  showDone(title, text, 5000)
 }

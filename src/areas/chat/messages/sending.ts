@@ -5,7 +5,7 @@ import {
   type Conversation,
   type MessageContent,
 } from '@/records/chat'
-import { confirmedDeletion, tellDone } from '@/shell/kit'
+import { confirmedDeletion, showDone } from '@/shell/kit'
 import { postedName, sendFile } from '@/shell/kit/talk'
 import { recordVoiceNote } from '@/shell/kit/voiceNotes'
 import { t } from '@/shell/language'
@@ -48,5 +48,5 @@ export async function removeChatMessage({ _id, conversationId }: ChatMessage): P
   const isSure = await confirmedDeletion({ text: t('modals.newevent.INFORMDELETE') })
   if (!isSure) return
   await qvCall('removeMessage', _id, conversationId)
-  tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.MESSAGEDELETE'))
+  showDone(t('rovorizovide.PERFECT'), t('modals.newevent.MESSAGEDELETE'))
 }

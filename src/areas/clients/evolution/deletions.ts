@@ -4,7 +4,7 @@ import {
   type Check,
   type PhotoSet,
 } from '@/records/evolution'
-import { confirmedDeletion, tellDone } from '@/shell/kit'
+import { confirmedDeletion, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { isClient, qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -17,7 +17,7 @@ const events = TRACKING_EVENTS.evolution
 /** Clients delete their own entries too, which nobody counts. */
 const track = (event: string) => isClient() || analyticsTrack(event)
 
-const tellDeleted = (text: string) => tellDone(t('clients.tags.DELETEFINAL'), text)
+const tellDeleted = (text: string) => showDone(t('clients.tags.DELETEFINAL'), text)
 
 export async function deleteMetric(clientId: string, metricId: string): Promise<void> {
   if (!(await confirmedDeletion({ text: t('clients.clientside.evolution.NOTRETURN') }))) return

@@ -1,5 +1,5 @@
 import { openChat } from '@/areas/chat'
-import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
+import { callWhileLoading, confirmed, confirmedDeletion, showDone, useAction } from '@/shell/kit'
 import {
   chatWithAll,
   escaped,
@@ -105,7 +105,7 @@ async function archive(client: Client) {
   if (!(await confirmsEnding(client))) return
   await cancelPlan(client)
   await callWhileLoading('archiveClient', { clientId: client._id })
-  tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
+  showDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
 }
 
 const reactivate = (client: Client) => bringBack(client, t('clients.clientside.information.UPDATECLIENT'))
@@ -115,7 +115,7 @@ async function removeForGood(client: Client) {
   if (!isSure || !(await confirmsEnding(client, { confirm: t('profileprof.complete.DELETE') }))) return
   await cancelPlan(client)
   await callWhileLoading('removeClient', { clientId: client._id })
-  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
+  showDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
 /** Whoever goes would go on paying. */

@@ -4,7 +4,7 @@ import type { Professional } from '@/records'
 import { isDemoStepsActive } from '@/shell/account/onboarding'
 import { isCordova } from '@/shell/device/phone'
 import { isMobile } from '@/shell/device/screen'
-import { openDialog, tell, toastFailure } from '@/shell/kit'
+import { openDialog, showMessage, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { deployment, hasStorePages } from '../deployment'
@@ -36,7 +36,7 @@ function welcome({ auxProperties }: Professional): void {
   if (isMobile() && !isCordova() && hasStorePages) void openDialog(() => import('./downloadAppModal.vue'))
   else if (video) void openDialog(() => import('./seeQuelvoVideoModal.vue'), { video })
   else if (isMobile() && isCordova()) {
-    tell(`${t('profileprof.complete.RECOMMEND')} 💻<br><br>${t('profileprof.complete.WHY')} 🚀`, {
+    showMessage(`${t('profileprof.complete.RECOMMEND')} 💻<br><br>${t('profileprof.complete.WHY')} 🚀`, {
       title: t('profileprof.complete.FIRSTEXPERIENCE'),
     })
   }

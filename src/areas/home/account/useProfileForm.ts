@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { asWritten, type Client } from '@/records'
-import { tellDone, toastFailure, useAction, useDraft } from '@/shell/kit'
+import { showDone, toastFailure, useAction, useDraft } from '@/shell/kit'
 import { applyLanguage, getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
@@ -41,7 +41,7 @@ export function useProfileForm(client: () => Client) {
     await qvCall('updateUserLanguage', language)
     draft.saved()
     profilePhotoImgId.value = undefined
-    tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.UPDATEDEPROFILE'))
+    showDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.UPDATEDEPROFILE'))
   })
 
   return { form, profilePhotoImgId, chooseLanguage, save }

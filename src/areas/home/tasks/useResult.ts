@@ -2,7 +2,7 @@ import { toRef } from 'vue'
 import { useRouter } from 'vue-router'
 import { repeatInChat } from '@/areas/workout'
 import { itemOf, type AnyTask, type TaskOf, type TaskWithResult, type TimeSpent } from '@/records/planning'
-import { callWhileLoading, defineDrafts, tellDone, useAction, useDraft } from '@/shell/kit'
+import { callWhileLoading, defineDrafts, showDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
 import { today } from '@/shell/words/dates'
@@ -59,7 +59,7 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
     } else await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
     draft.saved()
     repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
-    tellDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
+    showDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
     // Who has shown his result to the group finds it there.
     const groupId = share && task.calEventCommunityGroup
     await router.push(

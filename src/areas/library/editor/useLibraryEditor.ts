@@ -7,7 +7,7 @@ import {
   type ItemRight,
   type LibraryItem,
 } from '@/records/library'
-import { confirmed, confirmedDeletion, tellDone, useAction, useSettled } from '@/shell/kit'
+import { confirmed, confirmedDeletion, showDone, useAction, useSettled } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { isReviewed, allowed } from '../rights'
@@ -69,9 +69,9 @@ export function useLibraryEditor<Fields>({
     const isAdded = way === 'add' || way === 'addToValidate'
     saved?.()
     done()
-    if (!isAdded) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
+    if (!isAdded) showDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
     else
-      tellDone(words.createdTitle ?? t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
+      showDone(words.createdTitle ?? t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
   })
 
   const validate = useAction(async () => {
@@ -83,7 +83,7 @@ export function useLibraryEditor<Fields>({
     await calls.updateToValidate(fields('validate'), _id)
     await calls.validate(_id)
     done()
-    tellDone(
+    showDone(
       words.validatedTitle ?? t('library.nutrition.valcontent.VALIDATEWORD'),
       words.validated ?? t('library.nutrition.nutrition.VALIDATEOK'),
     )
@@ -96,7 +96,7 @@ export function useLibraryEditor<Fields>({
     await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item._id))
     deleted?.()
     done()
-    tellDone(t('clients.tags.DELETEFINAL'), words.deleted)
+    showDone(t('clients.tags.DELETEFINAL'), words.deleted)
   })
 
   return reactive({

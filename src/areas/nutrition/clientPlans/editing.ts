@@ -1,5 +1,5 @@
 import { planOf } from '@/records/nutrition'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { Clients, qvCall } from '@/shell/live'
 import type { PlanDestination } from '../plans/destination'
@@ -40,7 +40,7 @@ export function clientDestination(
         clientId,
       )
       await after?.(storedId)
-      tellDone(
+      showDone(
         t('rovorizovide.PERFECT'),
         id ? t('modals.newplan.EDITOK') : t('modals.groupnutritionplans.ADDPLAN'),
       )

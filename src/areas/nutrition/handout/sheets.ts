@@ -3,7 +3,7 @@ import type { Client } from '@/records'
 import { buildPlanEmail, recipeIdsOf, type PlanContent } from '@/records/nutrition'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
-import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
+import { callWhileLoading, confirmed, showDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
 import { t } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
@@ -33,7 +33,7 @@ export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Pr
 }
 
 const tellSent = () =>
-  tellDone(t('clients.clientside.nutrition.SEND'), t('clients.clientside.nutrition.SENDTEXT'))
+  showDone(t('clients.clientside.nutrition.SEND'), t('clients.clientside.nutrition.SENDTEXT'))
 
 export async function mailSheet(client: Client, plan: PlanContent): Promise<void> {
   const isSure = await confirmed({

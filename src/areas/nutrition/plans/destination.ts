@@ -1,6 +1,6 @@
 import { submitLibraryItem } from '@/areas/library'
 import type { NutritionPlan, PlanContent } from '@/records/nutrition'
-import { defineDrafts, tellDone } from '@/shell/kit'
+import { defineDrafts, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf } from '@/shell/live'
 
@@ -47,7 +47,7 @@ export function libraryDestination(opened?: NutritionPlan): PlanDestination {
       const { way } = await submitLibraryItem(planCalls, { ...item, ...plan }, item)
       const isSent = way === 'addToValidate' || way === 'returnValidation'
       const saved = item ? t('modals.newplan.EDITOK') : t('library.nutrition.nutritionplans.CREATEPLAN')
-      tellDone(
+      showDone(
         t('rovorizovide.PERFECT'),
         isSent ? t('library.nutrition.nutritionplans.SENT_TO_REVIEW') : saved,
       )

@@ -1,7 +1,7 @@
 import { escaped, type Client } from '@/records'
 import { shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
-import { confirmed, tellDone } from '@/shell/kit'
+import { confirmed, showDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -38,7 +38,7 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
     plans_added: list.summary.map(({ plan }) => plan).join(', '),
   })
   await qvCall('sendEmailShoppingList', list, client.personalData.email, sentence, client._id)
-  tellDone(t('clients.clientside.nutrition.SEND'), t('modals.newprintmarketlist.SENT'))
+  showDone(t('clients.clientside.nutrition.SEND'), t('modals.newprintmarketlist.SENT'))
   return true
 }
 

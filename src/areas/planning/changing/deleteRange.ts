@@ -1,6 +1,6 @@
 import { textOfLostPlaces } from '@/areas/agenda'
 import { isNutritionDay, type AnyTask } from '@/records/planning'
-import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, tellDone, toast } from '@/shell/kit'
+import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, showDone, toast } from '@/shell/kit'
 import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -92,7 +92,7 @@ async function removeAll(tasks: AnyTask[]): Promise<void> {
   stopLoading()
   const failures = outcomes.filter((outcome) => outcome.status === 'rejected')
   if (!failures[0])
-    return tellDone(t('dashboard.swal.DELETE'), t('clients.clientside.planification.DELETEOK'))
+    return showDone(t('dashboard.swal.DELETE'), t('clients.clientside.planification.DELETEOK'))
   const counted = t('clients.clientside.planification.NOT_DELETED', {
     failed: failures.length,
     total: tasks.length,

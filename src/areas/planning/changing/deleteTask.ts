@@ -1,5 +1,5 @@
 import type { CalendarEvent } from '@/records/planning'
-import { callWhileLoading, confirmedDeletion, tellDone, toastFailure } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, showDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
@@ -14,6 +14,6 @@ export async function deleteTask(task: CalendarEvent): Promise<boolean> {
     return false
   }
   qvCall('recalculateComplianceClient', task.clientId).catch(console.error)
-  tellDone(t('clients.tags.DELETEFINAL'), t('modals.newevent.DELETEOK'))
+  showDone(t('clients.tags.DELETEFINAL'), t('modals.newevent.DELETEOK'))
   return true
 }

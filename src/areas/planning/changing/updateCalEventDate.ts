@@ -1,6 +1,6 @@
 import { escaped } from '@/records'
 import type { AnyTask } from '@/records/planning'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { dateSlashed } from '@/shell/words/dates'
@@ -19,10 +19,10 @@ const wordsFor = (task: AnyTask, date: Date) => ({
 export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition = false): Promise<void> {
   if (task.type === 'liveSession') {
     await qvCall('editMeetingDate', { _liveSessionId: task.payload._id, dateTime: date })
-    return tellDone(t('modals.viewevent.CHANGEDATE'), t('modals.viewevent.EDITSESSION'))
+    return showDone(t('modals.viewevent.CHANGEDATE'), t('modals.viewevent.EDITSESSION'))
   }
   await (isNutrition ? qvCall('updateEventNutriToClient', { ...task, date }, task._id) : moveTask(task, date))
-  tellDone(
+  showDone(
     t('modals.moveAgendaEvent.MOVED_SUCCESS_TITLE', { task: typeNameOf(task) }),
     t('modals.moveAgendaEvent.MOVED_SUCCESS_DESCRIPTION', wordsFor(task, date)),
   )
@@ -36,7 +36,7 @@ export async function duplicateCalEvent(
   dragged: AnyTask,
 ): Promise<void> {
   await qvCall('duplicateCalEventByDate', task._id, date, isNutrition)
-  tellDone(
+  showDone(
     t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_TITLE', { task: typeNameOf(task) }),
     t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_DESCRIPTION', wordsFor(dragged, date)),
   )

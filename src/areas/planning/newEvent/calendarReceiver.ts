@@ -3,7 +3,7 @@ import { refuse } from '@/records'
 import { isTooLate, taskDate } from '@/records/planning'
 import type { CardioActivity } from '@/records/training/cardio'
 import { now } from '@/shell/clock'
-import { quelvoSwal, tellDone } from '@/shell/kit'
+import { quelvoSwal, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { clockAt, getTimeZone, today } from '@/shell/words/dates'
 import { selectByLang } from '@/shell/words/localTexts'
@@ -68,7 +68,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
       })
       if (outcome !== 'saved') return
       close()
-      tellDone(cardioDone().title, cardioDone().text)
+      showDone(cardioDone().title, cardioDone().text)
     },
 
     video: ({ _id: videoSessionId, name: title, url, description }, notes) =>
@@ -83,7 +83,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
       if (!dates) return
       await createSession(clientId, session, dates, !!repetition.value)
       close()
-      tellDone(t('modals.newevent.NEWSESSION'), t('modals.newevent.NEWSESSIONOK'))
+      showDone(t('modals.newevent.NEWSESSION'), t('modals.newevent.NEWSESSIONOK'))
     },
 
     message({ hour, text, note }) {

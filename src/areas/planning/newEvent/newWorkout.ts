@@ -2,7 +2,7 @@ import { openWorkoutEditor, workoutDrafts, type WorkoutDestination } from '@/are
 import { openExerciseHistory } from '@/areas/workout'
 import { dayIn, taskDate, type TaskWorkout } from '@/records/planning'
 import { modeOf } from '@/records/training'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { getTimeZone } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
@@ -44,7 +44,7 @@ function destination(place: Place, dates: Date[]): WorkoutDestination {
       trackNewTask(task)
       await send([task], dates)
       const { title, text } = workoutPlaced(dates.length > 1)
-      tellDone(title, text)
+      showDone(title, text)
     },
   }
 }

@@ -1,6 +1,6 @@
 import { computed, inject, provide, ref, type InjectionKey } from 'vue'
 import { datesOfSeries, taskDate, type AnyTaskType, type RecurrenceChoice } from '@/records/planning'
-import { tellDone, usually } from '@/shell/kit'
+import { showDone, defaultingTo } from '@/shell/kit'
 import { getTimeZone, studioZone, today } from '@/shell/words/dates'
 import { taskSender, type TaskContent } from './sendTasks'
 import { trackNewTask } from './tracking'
@@ -22,7 +22,7 @@ const placingKey: InjectionKey<ReturnType<typeof providePlacing>> = Symbol()
 export const usePlacing = () => inject(placingKey)!
 
 export function providePlacing({ clientId, addDay, isComplete, close, ...opened }: Host) {
-  const day = usually(() => opened.day ?? today())
+  const day = defaultingTo(() => opened.day ?? today())
   const repetition = ref<RecurrenceChoice>()
   const send = taskSender(clientId)
 
@@ -50,7 +50,7 @@ export function providePlacing({ clientId, addDay, isComplete, close, ...opened 
     if (!dates) return
     await send(tasks, dates)
     close()
-    tellDone(done.title, done.text)
+    showDone(done.title, done.text)
   }
 
   const series = computed(() => (day.value ? seriesOf('workout') : undefined))

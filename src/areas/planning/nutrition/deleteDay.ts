@@ -1,5 +1,5 @@
 import type { NutritionCalendarEvent } from '@/records/planning'
-import { callWhileLoading, confirmedDeletion, quelvoSwal, tellDone } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, quelvoSwal, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { analyticsTrack } from '@/shell/tracking'
 import { TRACKING_EVENTS } from './tracking'
@@ -31,7 +31,7 @@ export async function deleteDay(day: NutritionCalendarEvent): Promise<boolean> {
   if (repeatNutrition && (await meansWholeSeries()))
     await callWhileLoading('removeRepeatEventNutritionToClient', repeatNutrition, clientId)
   else await callWhileLoading('removeEventNutritionToClient', { _calEventNutrition: day })
-  tellDone(t('clients.tags.DELETEFINAL'), t('modals.newevent.DELETEOK'))
+  showDone(t('clients.tags.DELETEFINAL'), t('modals.newevent.DELETEOK'))
   if (!repeatNutrition) analyticsTrack(events.PRO_CORE_NUTRITION_UNASSIGN_PLAN_COMPLETE, about)
   return true
 }

@@ -5,7 +5,7 @@ import { offsetIn } from '@/records/figures/timeZones'
 import { taskDate } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { now } from '@/shell/clock'
-import { confirmed, tellDone, toastFailure } from '@/shell/kit'
+import { confirmed, showDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall, replicas } from '@/shell/live'
 import { dateSlashed, getTimeZone } from '@/shell/words/dates'
@@ -51,7 +51,7 @@ async function tellAssigned(clientId: string): Promise<void> {
   const waits = plan?.planActive === false && !plan.ended_at && hasRole(caller().user, 'professional')
   // One that can't start yet is left alone, as is one whose price can't be told.
   const payments = waits && (await textOfPlanStart(clientId).catch(() => ''))
-  if (!payments) return tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
+  if (!payments) return showDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
 
   const starts = await confirmed({
     icon: 'info',

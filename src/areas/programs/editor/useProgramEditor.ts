@@ -4,7 +4,7 @@ import { isReviewed, namingUses, useLibraryEditor } from '@/areas/library'
 import { preferencesOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
 import type { Program } from '@/records/programs'
-import { confirmedDeletion, tellDone, updateOrAdd, useAction } from '@/shell/kit'
+import { confirmedDeletion, showDone, updateOrAdd, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -84,7 +84,7 @@ export function useProgramEditor(current: () => Program | undefined) {
     leave(library)
     const title = t('library.nutrition.programs.UPDATE_SWAL_TITLE')
     const text = t('library.nutrition.programs.UPDATE_SWAL_CONTENT')
-    tellDone(title, text, 7000)
+    showDone(title, text, 7000)
   })
 
   const save = useAction(async () => {
@@ -103,7 +103,7 @@ export function useProgramEditor(current: () => Program | undefined) {
   async function add(): Promise<void> {
     await calls.add(payload())
     leave(library)
-    tellDone(t('rovorizovide.PERFECT'), t('library.nutrition.programs.CREATEOK'))
+    showDone(t('rovorizovide.PERFECT'), t('library.nutrition.programs.CREATEOK'))
   }
 
   return {

@@ -3,7 +3,7 @@ import { allowed, commandsFor, namingUses } from '@/areas/library'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import { isBusy, type Program } from '@/records/programs'
 import { programMethods } from '@/records/programs/programMethods'
-import { callWhileLoading, confirmedDeletion, openDialog, quelvoSwal, tellDone, useAction } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, openDialog, quelvoSwal, showDone, useAction } from '@/shell/kit'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
@@ -27,7 +27,7 @@ export function useProgramCommands() {
 
   const copy = useAction(async ({ _id }: Program) => {
     const programId = await callWhileLoading('duplicateProgramWorkout', _id)
-    tellDone(t('library.nutrition.programs.DUPLICATEOK'), t('library.nutrition.programs.CREATEOK'))
+    showDone(t('library.nutrition.programs.DUPLICATEOK'), t('library.nutrition.programs.CREATEOK'))
     await openProgramEditor(programId)
   })
 
@@ -35,7 +35,7 @@ export function useProgramCommands() {
     const text = await namingUses(t('library.nutrition.programs.NOTRETURN'), 'Programs', _id)
     if (!(await confirmedDeletion({ text }))) return
     await qvCall('removeProgram', _id)
-    tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.programs.DELETEOK'))
+    showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.programs.DELETEOK'))
   })
 
   const own: Command<Program>[] = [

@@ -5,7 +5,7 @@ import {
   type AutomationHost,
   type AutomationType,
 } from '@/records/sales'
-import { allOf, tell, useDraft, type Asked } from '@/shell/kit'
+import { allOf, showMessage, useDraft, type QuestionState } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { useSubscription } from '@/shell/live'
 import { idsIn } from './choices'
@@ -19,7 +19,7 @@ export interface AutomationForm {
   entryOf(type: AutomationType): Automation | undefined
   tick(type: AutomationType, isTicked: boolean): void
   /** What the entries can name. */
-  choices: Asked
+  choices: QuestionState
   changed(): boolean
   /**
    * The list as it is to be stored. An entry that lacks something is left out, and people are told. Before the choices
@@ -71,7 +71,7 @@ export function useAutomationForm(stored: () => readonly Automation[], host: Aut
       const kept = !lack && (kind.kept ? kind.kept(entry, host) : entry)
       return kept ? [{ ...kept, id, type } as Automation] : []
     })
-    if (lacking.length > 0) tell(lacking.join('<br>'), { icon: 'info' })
+    if (lacking.length > 0) showMessage(lacking.join('<br>'), { icon: 'info' })
     return list
   }
 

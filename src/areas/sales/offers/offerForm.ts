@@ -3,7 +3,7 @@ import { NO_TAX, voucherOf, type Automation, type Offer } from '@/records/sales'
 import { voucherEntry, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
 import { teamPreferences } from '@/shell/account/preferences'
 import { now } from '@/shell/clock'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { accountTaxes } from './taxes'
 
 export const sellingCurrency = () => teamPreferences().payments.currency
@@ -65,5 +65,5 @@ export function termsPart({ currency, taxStripeId }: OfferForm) {
 }
 
 export function tellSaved(title: string, text: string): void {
-  tellDone(title, text, 2500)
+  showDone(title, text, 2500)
 }

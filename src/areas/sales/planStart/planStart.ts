@@ -1,5 +1,5 @@
 import { moneyText } from '@/records/figures/money'
-import { tell } from '@/shell/kit'
+import { showMessage } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { dateLong } from '@/shell/words/dates'
@@ -22,6 +22,7 @@ export async function textOfPlanStart(clientId: string, newStartDate?: Date): Pr
 /** A start charges the card at once, which may be declined. */
 export function tellPlanStarted(clientId: string): void {
   const isUnpaid = replicas.Clients.get(clientId)?.subscriptionData.status === 'past_due'
-  if (isUnpaid) tell(t('planStart.DECLINED'), { title: t('planStart.DECLINED_TITLE'), icon: 'warning' })
-  else tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
+  if (isUnpaid)
+    showMessage(t('planStart.DECLINED'), { title: t('planStart.DECLINED_TITLE'), icon: 'warning' })
+  else showMessage(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
 }

@@ -1,6 +1,6 @@
 import { activeClientsOf, businessName, escaped, fullName, type Collaborator } from '@/records'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
-import { confirmedDeletion, quelvoSwal, tellDone, type AlertFormField } from '@/shell/kit'
+import { confirmedDeletion, quelvoSwal, showDone, type AlertFormField } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 
@@ -13,7 +13,7 @@ export async function deleteCollaborator(member: Collaborator, team: Collaborato
   const handover = await (count > 0 ? askWhoTakesOver(count, others) : askIfSure())
   if (!handover) return
   await API_PROFESSIONAL.deleteCollaboratorV2({ _collaboratorIdToDelete: member._id, ...handover })
-  tellDone(
+  showDone(
     t('modals.deleteCollaborator.SWAL_TITLE_CONFIRMATION'),
     t('modals.deleteCollaborator.SWAL_TEXT_CONFIRMATION', {
       collaboratorName: escaped(fullName(member)),

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { showInvitationLink } from '@/areas/clients'
 import { completeVerticalStep } from '@/shell/account/onboarding'
-import { openDialog, tellDoneFirst } from '@/shell/kit'
+import { openDialog, showDoneAndWait } from '@/shell/kit'
 import { t } from '@/shell/language'
 
 const nobody = () => ({ email: '', name: '', surname: '' })
@@ -18,7 +18,7 @@ export function useInvitation(): () => Promise<void> {
     if (!link) return
     completeVerticalStep('addCol')
     const title = t('modals.newcollaborator.NEWCOLLABORATOR')
-    await tellDoneFirst(title, t('modals.newcollaborator.INVITATIONSEND'), 2500)
+    await showDoneAndWait(title, t('modals.newcollaborator.INVITATIONSEND'), 2500)
     await showInvitationLink(link, t('modals.newcollaborator.TEXT'))
   }
 }

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { useRouter } from 'vue-router'
 import { Session } from '@/realtime'
 import type { LeadType } from '@/records/signUp'
-import { callWhileLoading, tell, tellDone } from '@/shell/kit'
+import { callWhileLoading, showMessage, showDone } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { randomId, refuse } from '@/store'
@@ -55,7 +55,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     // The password step would say it.
     if (newcomer && SignupClientHelper.blockedToContinue(condition.value)) refuse('invitation-first')
     if (newcomer && needsKey()) {
-      tell(t('singupform.MULTI_ACCOUNT.LINK_MAILED'))
+      showMessage(t('singupform.MULTI_ACCOUNT.LINK_MAILED'))
       return false
     }
     return findsPlace()
@@ -117,7 +117,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     await (invited
       ? completeInvitation(invited, record, professional, link)
       : createAccount(record, professional, link))
-    tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.ACCOUNTCREATED'))
+    showDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.ACCOUNTCREATED'))
     Session.set('formCompleted', {
       email: record.email,
       lang: record.lang,

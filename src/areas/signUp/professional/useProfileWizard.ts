@@ -3,7 +3,7 @@ import { useRouter } from 'vue-router'
 import { lookFormOf, useWorkingLook } from '@/areas/ownApp'
 import { Session } from '@/realtime'
 import type { Professional } from '@/records'
-import { callWhileLoading, tellDone } from '@/shell/kit'
+import { callWhileLoading, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { businessIn, formOf, interestsIn, phoneIn, variantOf, type Stage } from './profile'
@@ -83,7 +83,7 @@ export function useProfileWizard(professional: Professional) {
     if (variant.name === 'velmo') await qvCall('updateProfStage1', record)
     await Promise.all([qvCall('settingTagsExercises', professionalId), qvCall('updateTheme', record)])
     await callWhileLoading('updateProfessionalProfile', record, form.photoId, look.logoImgId, true)
-    tellDone(t('rovorizovide.PERFECT'), t('profileprof.complete.UPDATEPROFILE'))
+    showDone(t('rovorizovide.PERFECT'), t('profileprof.complete.UPDATEPROFILE'))
     Session.clear('colorBackground', 'colorText')
     Session.set('completeProfessionalToDashboard', true)
     await router.replace({ name: 'dashboardProfessional' })

@@ -5,7 +5,7 @@ import { shortestPassword } from '@/records'
 import { businessOf, isRegistrationEmail } from '@/records/signUp'
 import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
-import { quelvoSwal, tellDone, toastFailure, useAction } from '@/shell/kit'
+import { quelvoSwal, showDone, toastFailure, useAction } from '@/shell/kit'
 import { getAppliedLanguage, getLocaleName, t } from '@/shell/language'
 import { currentUser, qvCall } from '@/shell/live'
 import { identifyHubspotUserEmail, updateHBDataMin } from '@/shell/outside/crm'
@@ -88,7 +88,7 @@ export function useRegistration() {
       )
       updateHBDataMin(address, business)
       Session.clear('promoCode')
-      tellDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
+      showDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
       await new Promise((resolve) => setTimeout(resolve, welcomeMs))
       await router.replace({ name: 'completeProfileProfessionals' })
     } finally {

@@ -3,7 +3,7 @@ import { refuse } from '@/records'
 import type { LibraryItem } from '@/records/library'
 import { formatWorkoutExercisesIds, itemsOf, type Workout, type WorkoutContent } from '@/records/training'
 import { workoutMethods } from '@/records/training/workoutMethods'
-import { defineDrafts, tellDone } from '@/shell/kit'
+import { defineDrafts, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, qvCall, showAtOnce } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
@@ -55,11 +55,11 @@ export function contentOf({ name, description, mode, ...stored }: WorkoutContent
 export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): Promise<void> {
   const { way } = await submitLibraryItem(workoutCalls, { ...opened, ...workout }, opened)
   if (way === 'addToValidate' || way === 'returnValidation')
-    tellDone(t('rovorizovide.PERFECT'), t('rovorizovide.VALIDATE'))
+    showDone(t('rovorizovide.PERFECT'), t('rovorizovide.VALIDATE'))
   else if (opened)
-    tellDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
+    showDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
   else
-    tellDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
+    showDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
 }
 
 /** Without a word, beside another save. Brings the id that it has, or will have after its review. */

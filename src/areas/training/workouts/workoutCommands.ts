@@ -3,7 +3,7 @@ import { Printer } from 'lucide-vue-next'
 import { useRoute } from 'vue-router'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { Workout } from '@/records/training'
-import { confirmedDeletion, openDialog, tellDone, useAction } from '@/shell/kit'
+import { confirmedDeletion, openDialog, showDone, useAction } from '@/shell/kit'
 import { openedDialogs } from '@/shell/kit/dialogs/dialogs'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
@@ -55,7 +55,7 @@ export function useWorkoutCommands() {
     const made = await qvCall('duplicateWorkout', workout_id)
     // The word of success has to lie on top of the editor.
     await Promise.race([openLibraryWorkout(made), until(() => openedDialogs.length > 0)])
-    tellDone(
+    showDone(
       verticalText('library.activity.workouts.COPYOK'),
       verticalText('library.activity.workouts.SUCCESS'),
     )
@@ -66,7 +66,7 @@ export function useWorkoutCommands() {
     if (!(await confirmedDeletion({ text: verticalText('library.activity.workouts.NOTRETURN') }))) return
     analyticsTrack(events.PRO_core_workout_delete_complete, { source, workout_id })
     await qvCall('removeWorkout', workout_id)
-    tellDone(t('clients.tags.DELETEFINAL'), verticalText('library.activity.workouts.DELETEOK'))
+    showDone(t('clients.tags.DELETEFINAL'), verticalText('library.activity.workouts.DELETEOK'))
   })
 
   const commands = (): Command<Workout>[] => [

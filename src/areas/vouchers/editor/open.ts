@@ -6,7 +6,7 @@ import {
   type VoucherOrigin,
 } from '@/records/vouchers'
 import { completeVerticalStep } from '@/shell/account/onboarding'
-import { confirmed, openDialog, tellDone } from '@/shell/kit'
+import { confirmed, openDialog, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { voucherRecurrencyText } from '../card/words'
@@ -19,7 +19,7 @@ export function addVoucher({ _id, subscriptionData }: Client) {
       if (!(await confirmedRenewal(voucher))) return false
       await qvCall('addSessionVoucherToClientV1', _id, voucher, false, subscriptionData.professionalId)
       completeVerticalStep('addSessionBonus')
-      tellDone(t('rovorizovide.PERFECT'), t('modals.addsessionvoucher.ADDBONUS'))
+      showDone(t('rovorizovide.PERFECT'), t('modals.addsessionvoucher.ADDBONUS'))
       return true
     },
   })
@@ -71,7 +71,7 @@ export function defineVoucher(
 }
 
 function tellUpdated(): void {
-  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATEBONUS'))
+  showDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATEBONUS'))
 }
 
 function confirmedChange(name: string): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { escaped, type Client } from '@/records'
 import { withoutRedemption, type Redemption, type SessionVoucher } from '@/records/vouchers'
-import { confirmed, confirmedDeletion, openDialog, tellDone } from '@/shell/kit'
+import { confirmed, confirmedDeletion, openDialog, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -34,7 +34,7 @@ export async function returnSession(clientId: string, voucher: SessionVoucher, r
   if (!isSure) return
   analyticsTrack(events.PRO_CLIENTS_PLAN_PRODUCT_RETURN_SESSION_PACK_COMPLETE)
   await qvCall('editRedeemSessionVoucherToClient', clientId, withoutRedemption(voucher, redemption.id))
-  tellDone(t('rovorizovide.PERFECT'), t('modals.addsessionvoucher.RETURNSESSOK'))
+  showDone(t('rovorizovide.PERFECT'), t('modals.addsessionvoucher.RETURNSESSOK'))
 }
 
 export function askHowToDelete(client: Client, voucher: SessionVoucher) {
@@ -47,7 +47,7 @@ export async function deleteFromHistory(client: Client, voucher: SessionVoucher)
   if (voucher.renew) return void openDialog(deletionDialog, { client, voucher, fromHistory: true })
   if (!(await confirmedDeletion({ text: t('clients.clientside.information.NOTRETURNBONUS') }))) return
   await qvCall('deleteSessionVoucher', { clientId: client._id, voucherData: voucher })
-  tellDone(t('clients.clientside.information.CORRECT'), t('clients.clientside.information.DELETEBONUS'))
+  showDone(t('clients.clientside.information.CORRECT'), t('clients.clientside.information.DELETEBONUS'))
 }
 
 export async function takeOutOfHistory(clientId: string, voucher: SessionVoucher) {
@@ -58,5 +58,5 @@ export async function takeOutOfHistory(clientId: string, voucher: SessionVoucher
   })
   if (!isSure) return
   await qvCall('updateVoucherSendHistory', clientId, voucher.id, false)
-  tellDone(t('rovorizovide.PERFECT'), t('modals.voucherlist.REACTIVATEOK'))
+  showDone(t('rovorizovide.PERFECT'), t('modals.voucherlist.REACTIVATEOK'))
 }

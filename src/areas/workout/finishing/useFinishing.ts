@@ -1,7 +1,7 @@
 import { getCurrentInstance } from 'vue'
 import { useRouter } from 'vue-router'
 import { sharingOf } from '@/records/workout'
-import { addDraft, callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
+import { addDraft, callWhileLoading, confirmed, showDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { connection, qvCall } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
@@ -18,7 +18,7 @@ export function useFinishing() {
   addDraft(getCurrentInstance()!, {
     async settled() {
       const isSettled = await run.settled()
-      heard = connection.heard
+      heard = connection.seenVersion
       return isSettled
     },
     // Bound for the workout, it waits for a connection, and goes out also when the page is closed meanwhile.
@@ -45,7 +45,7 @@ export function useFinishing() {
       run.comments.sendAll(),
     ])
     postFeedback(task, comments)
-    tellDone(
+    showDone(
       t('clients.clientside.swal.CONGRAT'),
       task.completed
         ? t('clients.clientside.swal.TRAINEDITEDSUCCESSFULLY')

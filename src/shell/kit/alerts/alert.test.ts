@@ -4,11 +4,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { Refusal } from '@/records'
-import { asAct } from '@/shell/acts/acts'
+import { asUserAction } from '@/shell/acts/acts'
 import { applyLanguage } from '@/shell/language'
 import { connection } from '@/shell/live'
 import { openPath } from '@/shell/pages/notFound'
-import { confirmed, quelvoSwal, tellDone, type AlertOptions } from './alert'
+import { confirmed, quelvoSwal, showDone, type AlertOptions } from './alert'
 import { toasts } from './toasts'
 import DialogHost from '../dialogs/dialogHost.vue'
 
@@ -51,10 +51,10 @@ test.each<[string, AlertOptions, boolean]>([
 
 test('whoever has gone on to another page is told by a toast, and goes on writing', async () => {
   openPath.value = '/training'
-  await asAct({ title: 'Finish' }, () => {
-    tellDone('Saved')
+  await asUserAction({ title: 'Finish' }, () => {
+    showDone('Saved')
     openPath.value = '/chat'
-    tellDone('Done', 'Your <b>workout</b> is saved.')
+    showDone('Done', 'Your <b>workout</b> is saved.')
   })
   await nextTick()
   expect(alert()!.textContent).toContain('Saved')

@@ -1,4 +1,4 @@
-import { isLeftBehind } from '@/shell/acts/acts'
+import { hasLeftPage } from '@/shell/acts/acts'
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
 import GenericAlert from './genericAlert.vue'
@@ -94,19 +94,19 @@ export function quelvoSwal<Options extends AlertOptions>(options?: Options): Pro
 }
 
 /** Says something that stays until it has been read. The text is markup. */
-export function tell(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>): void {
+export function showMessage(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>): void {
   void quelvoSwal({ text, ...more, buttons: { confirm: closing(t('dashboard.swal.OK'), true, 'primary') } })
 }
 
 /** Says that something is done, and goes by itself. */
-export function tellDone(title: string, text?: string, timer = 1500): void {
-  void tellDoneFirst(title, text, timer)
+export function showDone(title: string, text?: string, timer = 1500): void {
+  void showDoneAndWait(title, text, timer)
 }
 
 /** The same where something is to follow it: resolved when it has gone. Whoever is at something else goes on writing. */
-export async function tellDoneFirst(title: string, text: string | undefined, timer: number): Promise<void> {
-  if (isLeftBehind()) toast(wordsIn(text ?? title), 'success')
-  else await tellFirst({ title, text, icon: 'success', buttons: false, timer })
+export async function showDoneAndWait(title: string, text: string | undefined, timer: number): Promise<void> {
+  if (hasLeftPage()) toast(wordsIn(text ?? title), 'success')
+  else await showAlertAndWait({ title, text, icon: 'success', buttons: false, timer })
 }
 
 function wordsIn(markup: string): string {
@@ -116,7 +116,7 @@ function wordsIn(markup: string): string {
 }
 
 /** Resolved when the alert has gone, however it was closed. */
-export function tellFirst(options: AlertOptions): Promise<void> {
+export function showAlertAndWait(options: AlertOptions): Promise<void> {
   return new Promise((closed) => showAlert(options, { ofPage: false, answered() {}, closed }))
 }
 

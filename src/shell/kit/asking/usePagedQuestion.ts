@@ -1,8 +1,8 @@
 import { computed, shallowRef, type ComputedRef } from 'vue'
 import { useAction, type Action } from '../forms/useAction'
-import { useQuestion, type Asked } from './useQuestion'
+import { useQuestion, type QuestionState } from './useQuestion'
 
-export interface AskedByPage<Item> extends Asked<Item[]> {
+export interface AskedByPage<Item> extends QuestionState<Item[]> {
   /** How many there are on all pages, where the backend says so. */
   total: ComputedRef<number | undefined>
   hasMore: ComputedRef<boolean>
@@ -38,7 +38,7 @@ export function usePagedQuestion<About, Item>(
     return { ...list, items, total, hasMore }
   }
 
-  const question: Asked<{ value: List }> = useQuestion(about, async (subject) => {
+  const question: QuestionState<{ value: List }> = useQuestion(about, async (subject) => {
     const key = JSON.stringify(subject)
     // Whoever has opened three pages still has three after a refresh.
     const wanted = shown.value?.key === key ? shown.value.items.length : 0

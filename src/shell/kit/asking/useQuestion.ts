@@ -1,11 +1,11 @@
 import { computed, onScopeDispose, ref, shallowRef, watch, type ComputedRef } from 'vue'
 import { teamPreferences } from '@/shell/account/preferences'
-import { asAct } from '@/shell/acts/acts'
+import { asUserAction } from '@/shell/acts/acts'
 import { connection, isCollaborator } from '@/shell/live'
 import { reached } from '@/shell/reached'
 
 /** What a question and a subscription have in common, and `<Loaded>` draws. */
-export interface Asked<Answer = unknown> {
+export interface QuestionState<Answer = unknown> {
   /** True once there is something to show, also while a newer answer is on its way. */
   ready: ComputedRef<boolean>
   loading: ComputedRef<boolean>
@@ -23,12 +23,12 @@ export interface Asked<Answer = unknown> {
  *     const uses = useQuestion(() => tag.value, (_tagName) => qvCall('allItemsTags', { _tagName }))
  *     const once = useQuestion(() => qvCall('…'))
  */
-export function useQuestion<Answer>(ask: () => Promise<Answer>): Asked<Answer>
+export function useQuestion<Answer>(ask: () => Promise<Answer>): QuestionState<Answer>
 export function useQuestion<About, Answer>(
   about: () => About | undefined,
   ask: (about: About) => Promise<Answer>,
-): Asked<Answer>
-export function useQuestion(first: () => unknown, second?: (about: unknown) => unknown): Asked {
+): QuestionState<Answer>
+export function useQuestion(first: () => unknown, second?: (about: unknown) => unknown): QuestionState {
   const [about, ask] = second ? [first, second] : [() => true, () => first()]
   const outcome = shallowRef<{ answer: unknown } | { reason: string }>()
   const loading = ref(false)
@@ -44,7 +44,7 @@ export function useQuestion(first: () => unknown, second?: (about: unknown) => u
     if (!loading.value || error.value) outcome.value = undefined
     if (!loading.value) return
     const arrived = await reached()
-      .then(() => asAct(undefined, () => ask(subject)))
+      .then(() => asUserAction(undefined, () => ask(subject)))
       .then(
         (answer) => ({ answer }),
         (thrown: unknown) => ({ reason: reasonOf(thrown) }),

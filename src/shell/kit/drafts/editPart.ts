@@ -1,4 +1,4 @@
-import { bonds } from '@/records'
+import { mergeRules } from '@/records'
 import { copyOf, merged, type Clash } from '@/store'
 import { asksWhoseCounts, type ClashWords } from './asksWhoseCounts'
 
@@ -17,9 +17,9 @@ export async function editPart<Part>(
   const edited = await edit(copyOf(before))
   if (edited === undefined) return undefined
   const present = copyOf(read())
-  const both = merged(before, copyOf(edited), present, bonds)
+  const both = merged(before, copyOf(edited), present, mergeRules)
   const clashes = both.clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) }))
   // Its dialog is closed by now: there is nothing to go back to.
   const whose = clashes.length > 0 && (await asksWhoseCounts(clashes, false))
-  return whose === 'theirs' ? merged(before, present, edited, bonds).value : both.value
+  return whose === 'theirs' ? merged(before, present, edited, mergeRules).value : both.value
 }

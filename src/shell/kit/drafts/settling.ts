@@ -1,10 +1,10 @@
 import { getCurrentInstance, type ComponentInternalInstance } from 'vue'
-import type { Act } from '@/realtime'
+import type { UserAction } from '@/realtime'
 
 interface Settling {
   settled(): Promise<boolean>
   /** While an act saves it, a draft stays as it was sent, whatever becomes of the record. */
-  hold(act: Act | undefined): void
+  hold(act: UserAction | undefined): void
 }
 
 const drafts = new WeakMap<ComponentInternalInstance, Settling[]>()

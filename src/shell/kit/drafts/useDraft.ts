@@ -1,9 +1,9 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
-import type { Act } from '@/realtime'
-import { bonds } from '@/records'
+import type { UserAction } from '@/realtime'
+import { mergeRules } from '@/records'
 import { connection } from '@/shell/live'
 import { copyOf, isRecord, merged, same, type Clash } from '@/store'
-import { losesOnly } from '../forms/useUnsaved'
+import { asksBeforeLeaving } from '../forms/useUnsaved'
 import { asksWhoseCounts, type ClashWords } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
 import { addDraft } from './settling'
@@ -62,7 +62,7 @@ export function useDraft<Value, Destination>(
   /** What the value was made from. */
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
-  let saving: Act | undefined
+  let saving: UserAction | undefined
   let isKept = left !== undefined
   const changed = computed(() => !same(value.value, theirs.value))
 
@@ -85,35 +85,35 @@ export function useDraft<Value, Destination>(
   }
 
   function follow(): void {
-    const both = merged(base, toRaw(value.value), copyOf(theirs.value), bonds)
+    const both = merged(base, toRaw(value.value), copyOf(theirs.value), mergeRules)
     base = copyOf(both.base)
     put(both.value)
   }
 
-  function hold(act: Act | undefined): void {
+  function hold(act: UserAction | undefined): void {
     if (!act) {
       saving = undefined
       return listen()
     }
     // One act may begin another, and the draft has heard nothing since.
-    act.heard = saving?.heard ?? connection.heard
+    act.heard = saving?.heard ?? connection.seenVersion
     saving = act
   }
 
   async function settled(): Promise<boolean> {
     listen()
     const now = theirs.value
-    const { clashes } = merged(base, value.value, now, bonds)
+    const { clashes } = merged(base, value.value, now, mergeRules)
     if (clashes.length > 0) {
       const whose = await asksWhoseCounts(clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) })))
       if (!whose) return false
-      if (whose === 'theirs') put(copyOf(merged(base, now, value.value, bonds).value))
+      if (whose === 'theirs') put(copyOf(merged(base, now, value.value, mergeRules).value))
       base = now
       follow()
       return settled()
     }
     sent = { value: copyOf(value.value), heard }
-    if (saving) saving.heard = connection.heard
+    if (saving) saving.heard = connection.seenVersion
     return true
   }
 
@@ -134,7 +134,7 @@ export function useDraft<Value, Destination>(
     listen()
     // The record has come back as the backend keeps it. What was typed since it was sent stays.
     if (sent && sent.heard !== heard) {
-      put(copyOf(merged(sent.value, value.value, heard, bonds).value))
+      put(copyOf(merged(sent.value, value.value, heard, mergeRules).value))
       startFrom(heard)
     } else startFrom(value.value)
   }
@@ -151,7 +151,7 @@ export function useDraft<Value, Destination>(
   if (left && !changed.value) keep()
 
   const component = getCurrentInstance()
-  losesOnly(() => !drafts && changed.value)
+  asksBeforeLeaving(() => !drafts && changed.value)
   if (component) addDraft(component, { settled, hold })
 
   return reactive({ value, changed, resumed, settled, saved, discard }) as Draft<Value>

@@ -6,7 +6,7 @@ const entered = new WeakSet<Element>()
 export const isEntered = (control: Element) => entered.has(control)
 
 /** Hears what somebody enters in a form. What he takes back again, he has not entered. */
-export class Entries {
+export class FormChanges {
   /** What each control held before; nothing where that is not known. */
   private readonly before = new Map<Control, string | undefined>()
   private hasChosen = false
@@ -19,11 +19,11 @@ export class Entries {
   }
 
   /** Comes before a text changes. */
-  begin({ target }: Event): void {
+  beforeInput({ target }: Event): void {
     this.note(target as Control, held(target as Control))
   }
 
-  hear({ target, isTrusted }: Event): void {
+  input({ target, isTrusted }: Event): void {
     // Some controls send events of their own while they are drawn.
     if (!isTrusted) return
     const control = target as HTMLInputElement

@@ -1,6 +1,6 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, type ComponentInternalInstance } from 'vue'
-import type { Act } from '@/realtime'
-import { asAct } from '@/shell/acts/acts'
+import type { UserAction } from '@/realtime'
+import { asUserAction } from '@/shell/acts/acts'
 import { nameInSight } from '@/shell/acts/named'
 import { reached } from '@/shell/reached'
 import type { Refusal } from '@/store'
@@ -54,14 +54,14 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   const error = shallowRef<unknown>()
   const done = ref(0)
   /** What its work has objected to in words of its own, which no longer hold once it is tried again. */
-  let objections: typeof toasts = []
+  let ownErrorToasts: typeof toasts = []
 
   async function run(...args: Args): Promise<boolean> {
     if (busy.value) return false
     busy.value = true
     atWork.push(component)
     takeBackToast(action.problem)
-    objections.forEach(removeToast)
+    ownErrorToasts.forEach(removeToast)
     const earlier = [...toasts]
     error.value = undefined
     const title = nameInSight()
@@ -78,7 +78,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
       if (action.shownBy === 0) toastFailure(thrown)
       return false
     } finally {
-      objections = toasts.filter((toast) => toast.look === 'danger' && !earlier.includes(toast))
+      ownErrorToasts = toasts.filter((toast) => toast.look === 'danger' && !earlier.includes(toast))
       busy.value = false
       // What it leads to, such as another page, begins right after it.
       setTimeout(() => atWork.splice(atWork.indexOf(component), 1))
@@ -88,10 +88,10 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   /** Begins again with what somebody else has saved in the same moment. */
   async function workedOn(title: string, args: Args): Promise<unknown> {
     const sent = draftsAround(component)
-    const act: Act = { title }
+    const act: UserAction = { title }
     for (const draft of sent) draft.hold(act)
     try {
-      return await asAct(act, () => work(...args))
+      return await asUserAction(act, () => work(...args))
     } catch (error) {
       if (!act.heard || (error as Refusal).reason !== 'changed-meanwhile') throw error
     } finally {

@@ -1,5 +1,5 @@
 import { t } from '@/shell/language'
-import { tellDone } from '../alerts/alert'
+import { showDone } from '../alerts/alert'
 import { useAction, type Action } from './useAction'
 
 /** Stores a block of settings, and says so once the backend has. */
@@ -11,5 +11,5 @@ export function useSaving(call: () => Promise<unknown>, textKey?: string): Actio
 }
 
 export function tellSaved(textKey = 'profileprof.edit.UPDATE'): void {
-  tellDone(t('rovorizovide.PERFECT'), t(textKey))
+  showDone(t('rovorizovide.PERFECT'), t(textKey))
 }

@@ -23,21 +23,21 @@ export function useUnsaved(changed: () => boolean, ask?: () => Promise<boolean>)
 }
 
 /** For a component that knows better than its forms what would be lost. */
-export function losesOnly(changed: () => boolean): void {
+export function asksBeforeLeaving(changed: () => boolean): void {
   if (getCurrentInstance()) provide(lossKey, changed)
 }
 
 /** For forms that are only a search or a way in. */
-export const losesNothing = () => losesOnly(() => false)
+export const neverAsksBeforeLeaving = () => asksBeforeLeaving(() => false)
 
 /** What a form would lose: all that was entered, unless the component around it knows better. */
 export const useLoss = (entered: () => boolean) => inject(lossKey, entered)
 
 /** For a dialog that has words of its own for the question. */
-export const asksOfLoss = (ask: () => Promise<boolean>) => provide(questionKey, ask)
+export const setLeaveQuestion = (ask: () => Promise<boolean>) => provide(questionKey, ask)
 
 /** For a component that offers its draft back after a reload, and gives it up when it is left. */
-export const outlivesReload = () => provide(keptKey, true)
+export const keepsDraftOverReload = () => provide(keptKey, true)
 
 /** "Leave without saving?", in the words of all others. */
 export const confirmedLoss = () =>

@@ -24,7 +24,7 @@ export interface TableConfiguration<Row extends TableRow> {
   pagination?: {
     copy: string
     /** So many rows stand without a pager; unless given, it stays when a search finds nothing. */
-    above?: number
+    pagerFromRows?: number
     pressed?(): void
   }
   placeholders?: {

@@ -108,13 +108,13 @@ function onboarding(context: Context, { url, address, words, form }: Visit): Ans
 
 function account(context: Context, { words }: Visit, key: string): Answer {
   const opens = { 'login.hash': digest(key), 'login.until': { $gt: toSeconds(context.now) } }
-  const { _id, name } = context.hidden['payments.accounts'].findOne(opens) ?? refuse('not-found')
+  const { _id, name } = context.backendOnly['payments.accounts'].findOne(opens) ?? refuse('not-found')
   return { html: accountPage(words, name, localProvider(context).account(_id)) }
 }
 
 function invoice(context: Context, { url, words, form }: Visit, file: string, onPaid: OnPaid): Answer {
   const key = file.replace(/\.pdf$/, '')
-  const found = context.hidden['payments.invoices'].findOne({ key }) ?? refuse('not-found')
+  const found = context.backendOnly['payments.invoices'].findOne({ key }) ?? refuse('not-found')
   const ledger = ledgerOf(context, found.account)
   const seller = ledger.account().name
   if (key !== file) return { pdf: invoicePdf(words, seller, found), name: `${found.number}.pdf` }
@@ -124,7 +124,7 @@ function invoice(context: Context, { url, words, form }: Visit, file: string, on
 }
 
 function checkout(context: Context, { words, form }: Visit, id: string, onPaid: OnPaid): Answer {
-  const found = context.hidden['payments.checkouts'].findOne({ id }) ?? refuse('not-found')
+  const found = context.backendOnly['payments.checkouts'].findOne({ id }) ?? refuse('not-found')
   const ledger = ledgerOf(context, found.account)
   if (found.status === 'complete') return { goTo: found.success_url }
   if (!isOpen(ledger, found)) return { html: closedCheckoutPage(words, found) }

@@ -3,7 +3,7 @@ import { maySeeTeamCalendars, teamOf } from '@/records'
 import { dayIn } from '@/records/planning'
 import { may } from '@/shell/account/preferences'
 import { collaborators } from '@/shell/account/team'
-import { usually } from '@/shell/kit'
+import { defaultingTo } from '@/shell/kit'
 import { caller, useSubscription } from '@/shell/live'
 import { clockAt, getTimeZone } from '@/shell/words/dates'
 import { listedDays } from '../days'
@@ -23,7 +23,7 @@ const asker = (): Asker => ({
 /** The log of a period, the last fortnight unless other days are chosen; the newest day comes first. */
 export function useActivity() {
   const today = computed(() => daysAgo(0))
-  const period = reactive({ first: usually(() => daysAgo(14)), last: usually(() => today.value) })
+  const period = reactive({ first: defaultingTo(() => daysAgo(14)), last: defaultingTo(() => today.value) })
   const choices = shallowRef<ActivityChoices>()
   const limit = ref(step)
   watch(period, () => (limit.value = step), { flush: 'sync' })

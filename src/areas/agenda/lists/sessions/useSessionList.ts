@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { sessionListOptions, type SessionFigures } from '@/records/agenda'
 import { dayIn } from '@/records/planning'
-import { toastFailuresOf, usually } from '@/shell/kit'
+import { toastFailuresOf, defaultingTo } from '@/shell/kit'
 import { useSubscription } from '@/shell/live'
 import { clockAt, getTimeZone, momentOf, today } from '@/shell/words/dates'
 import { listedDays } from '../days'
@@ -12,8 +12,8 @@ const usualLimit = 50
 /** The sessions of a period, today and a fortnight unless other days are chosen, and the figures of them all. */
 export function useSessionList() {
   // The whole of today: who has come is marked in the evening.
-  const startDate = usually<Date | string>(today)
-  const endDate = usually<Date | string>(() => momentOf(clockAt().startOf('day').add(15, 'day')))
+  const startDate = defaultingTo<Date | string>(today)
+  const endDate = defaultingTo<Date | string>(() => momentOf(clockAt().startOf('day').add(15, 'day')))
   const choices = shallowRef<SessionListChoices>()
   const limit = ref<number>()
   watch(

@@ -1,6 +1,6 @@
 import type { Person } from '@/areas/clients'
 import { calendarsOf, type KindAndItem } from '@/records/agenda'
-import { quelvoSwal, tellDone } from '@/shell/kit'
+import { quelvoSwal, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
@@ -22,6 +22,6 @@ export async function addParticipant(
   if (kind === 'reminder') await qvCall('addReminder', item._id, person._id, type)
   else await qvCall('addMeetingToCol', item._id, person._id)
   const text = type === 'client' ? t('modals.viewevent.CLIENTSUCCESS') : t('modals.viewevent.COLSUCCESS')
-  tellDone(t('rovorizovide.PERFECT'), text)
+  showDone(t('rovorizovide.PERFECT'), text)
   return true
 }

@@ -4,7 +4,7 @@ import { passedDeadline, type ListedClient, type LiveSession } from '@/records/a
 import type { SessionCopy } from '@/records/planning'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
-import { confirmed, tellDone } from '@/shell/kit'
+import { confirmed, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { dateDashed, formatHour } from '@/shell/words/dates'
@@ -40,7 +40,7 @@ export async function bookClient(current: () => LiveSession, client: Person): Pr
   // The last free place may have gone while the question stood: then it says so, and is asked again.
   if (!same(bookingQuestion(current(), deadlineOf(current())), question)) return bookClient(current, client)
   await qvCall('addLiveSessionClient', session._id, client._id, session.date)
-  tellDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKBOOKED'))
+  showDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKBOOKED'))
   return true
 }
 
@@ -62,6 +62,6 @@ export async function cancelBooking(
   // The deadline may have passed while the question stood, and the session would be lost to him unsaid.
   if (!passed && deadlineOf(session)) return cancelBooking(session, client, remarks)
   await qvCall('cancelLiveSessionClientVoucher', session._id, client._id)
-  tellDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKCANCEL'))
+  showDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKCANCEL'))
   return true
 }

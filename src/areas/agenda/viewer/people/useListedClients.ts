@@ -1,7 +1,7 @@
 import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import type { ClientList, ListedClient } from '@/records/agenda'
-import type { Asked } from '@/shell/kit'
+import type { QuestionState } from '@/shell/kit'
 import { useSubscription } from '@/shell/live'
 
 interface Wanted {
@@ -15,7 +15,7 @@ interface Wanted {
 }
 
 interface Listed {
-  rows: Asked
+  rows: QuestionState
   clients: ComputedRef<ListedClient[]>
   total: ComputedRef<number>
 }

@@ -9,7 +9,7 @@ import {
   type ReceiptState,
 } from '@/records/receipts'
 import { teamPreferences } from '@/shell/account/preferences'
-import { sinceBegun } from '@/shell/kit'
+import { defaultingToStart } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { getTimeZone, today } from '@/shell/words/dates'
 import professionalTaxes from './professionalTaxes'
@@ -40,7 +40,7 @@ export const emptyRow = (): ProductRow => ({ key: Symbol(), name: '', price: '' 
 export function emptyForm(clientId?: string): Omit<ReceiptForm, 'day'> & { day: Ref<string> } {
   return {
     clientIds: clientId ? [clientId] : [],
-    day: sinceBegun(today),
+    day: defaultingToStart(today),
     rows: [emptyRow()],
     discountName: '',
     payMethod: PAY_METHODS[0],

@@ -1,6 +1,6 @@
 import { asWritten, escaped } from '@/records'
 import type { Receipt, ReceiptContent } from '@/records/receipts'
-import { confirmed, openDialog, tellDone } from '@/shell/kit'
+import { confirmed, openDialog, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { mailReceipt } from '../receiptsUtils'
 
@@ -22,6 +22,6 @@ export async function writeReceipt(clientId?: string): Promise<SavedReceipt | un
     confirm: t('dashboard.swal.SENDBYMAIL'),
   })
   if (isWanted && (await mailReceipt(receipt)))
-    tellDone(t('dashboard.swal.SENDCLIENT'), t('dashboard.swal.SENDCLIENTMESSAGE'))
+    showDone(t('dashboard.swal.SENDCLIENT'), t('dashboard.swal.SENDCLIENTMESSAGE'))
   return receipt
 }

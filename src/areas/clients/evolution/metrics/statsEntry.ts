@@ -6,7 +6,7 @@ import {
   numberOf,
   type MetricValue,
 } from '@/records/evolution'
-import { sinceBegun, tellDone } from '@/shell/kit'
+import { defaultingToStart, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -25,7 +25,7 @@ export interface StatsForm {
 }
 
 export const emptyStats = () => ({
-  day: sinceBegun(today),
+  day: defaultingToStart(today),
   metrics: {} as StatsForm['metrics'],
   girths: {} as StatsForm['girths'],
 })
@@ -58,5 +58,5 @@ export async function saveStats(client: Client, form: StatsForm, calEventId?: st
     measure_completed: Object.values(girths).filter(Boolean).length + filled.length,
   })
   await qvCall('newBodyStats', client._id, calEventId, { ...girths, metrics }, date)
-  tellDone(t('rovorizovide.PERFECT'), t('modals.newstats.NEWREGISTER'))
+  showDone(t('rovorizovide.PERFECT'), t('modals.newstats.NEWREGISTER'))
 }

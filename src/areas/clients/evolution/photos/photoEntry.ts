@@ -1,6 +1,6 @@
 import type { Client } from '@/records'
 import { newPhotosForClient, type BodyPhotos, type PhotoSide } from '@/records/evolution'
-import { tellDone, toast } from '@/shell/kit'
+import { showDone, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
 import { today } from '@/shell/words/dates'
@@ -20,6 +20,6 @@ export async function savePhotos(client: Client, form: PhotosForm, calEventId?: 
     return false
   }
   await qvCall('newPhotosForClient', client._id, front, side, back, calEventId, new Date(day))
-  tellDone(t('rovorizovide.PERFECT'), t('newphotos.UPLOADOK'))
+  showDone(t('rovorizovide.PERFECT'), t('newphotos.UPLOADOK'))
   return true
 }

@@ -1,7 +1,7 @@
 import { openChatHistory } from '@/areas/chat'
 import { escaped, fullName, mayUnassign, type Client, type Professional } from '@/records'
 import { may } from '@/shell/account/preferences'
-import { confirmedDeletion, tellDone, toastFailure, type MenuEntry } from '@/shell/kit'
+import { confirmedDeletion, showDone, toastFailure, type MenuEntry } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, isProfessional, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -39,5 +39,5 @@ async function remove(trainer: Professional, client: Client): Promise<void> {
   if (!isSure) return analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CANCEL)
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_COMPLETE, { professional_id: trainer._id })
   await qvCall('deassignPt', trainer._id, client._id)
-  tellDone(t('clients.clientside.information.CORRECT'), t('clients.clientside.information.QUITRAINER'))
+  showDone(t('clients.clientside.information.CORRECT'), t('clients.clientside.information.QUITRAINER'))
 }

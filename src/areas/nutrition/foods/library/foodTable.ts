@@ -1,7 +1,7 @@
 import { allowed } from '@/areas/library'
 import { mayDeleteItem, mayEditItem, type ItemRight } from '@/records/library'
 import type { Food, FoodFacts } from '@/records/nutrition'
-import { confirmedDeletion, tellDone, useAction } from '@/shell/kit'
+import { confirmedDeletion, showDone, useAction } from '@/shell/kit'
 import type { Column, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -42,14 +42,14 @@ export function useFoodTable(isSortable: () => boolean): () => TableConfiguratio
   const remove = useAction(async ({ _id }: FoodFacts) => {
     if (!(await confirmedDeletion({ text: t('library.nutrition.food.NOTRETURN') }))) return
     await qvCall('removeFood', _id)
-    tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.food.DELETEOK'))
+    showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.food.DELETEOK'))
   })
 
   return () => ({
     fields: columns().map((column) => (isSortable() ? column : { ...column, sort: false })),
     firstSort: -1,
     search: { placeholder: t('library.nutrition.food.SEARCH'), debounce: true },
-    pagination: { copy: 'library.RESULTSEEFOOD', above: 0 },
+    pagination: { copy: 'library.RESULTSEEFOOD', pagerFromRows: 0 },
     placeholders: { noResults: t('clients.table.NORESULTS'), firstRow: t('library.nutrition.food.FIRST') },
     commands: {
       group: true,

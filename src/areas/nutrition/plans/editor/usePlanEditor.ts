@@ -16,8 +16,8 @@ import {
   confirmedDeletion,
   confirmedLoss,
   reasonText,
-  tell,
-  tellDone,
+  showMessage,
+  showDone,
   toastFailure,
   useAction,
   useDraft,
@@ -78,7 +78,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   /** Says so where the plan, or one of its meals, lacks a name. */
   function isNamed(): boolean {
     if (!plan.value.name.trim()) {
-      tell(t('modals.newcollaborator.NAMEBLANK'))
+      showMessage(t('modals.newcollaborator.NAMEBLANK'))
       return false
     }
     marksMealNames.value = plan.value.meals.some(isBadlyNamed)
@@ -112,11 +112,11 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
         item.value!._id,
       )
     } catch (error) {
-      return tell(escaped(reasonText(error)))
+      return showMessage(escaped(reasonText(error)))
     }
     await callWhileLoading('validateNutritionPlan', item.value!._id)
     finish()
-    tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
+    showDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
   })
 
   const remove = useAction(async () => {
@@ -128,7 +128,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     if (!(await confirmedDeletion({ text }))) return
     await qvCall(isQueueEntry(item.value) ? 'removeItemToValidate' : 'removeNutritionPlan', item.value!._id)
     drop()
-    tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
+    showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
   })
 
   /** The way to a plan of one's own from somebody else's: the editor opens again, on the copy. */

@@ -4,7 +4,7 @@ import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
 import { isCordova } from '@/shell/device/phone'
-import { confirmedDeletion, openDialog, tellDone, toast, toastFailure, useAction } from '@/shell/kit'
+import { confirmedDeletion, openDialog, showDone, toast, toastFailure, useAction } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -62,7 +62,7 @@ export async function deletePlan(plan: NutritionPlan): Promise<boolean> {
   if (!(await confirmedDeletion({ text }))) return false
   await qvCall('removeNutritionPlan', plan._id)
   planDrafts.discard(libraryDestination(plan).place)
-  tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
+  showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
   return true
 }
 

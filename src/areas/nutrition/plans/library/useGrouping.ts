@@ -1,5 +1,5 @@
 import { reactive, shallowRef } from 'vue'
-import { openDialog, tell } from '@/shell/kit'
+import { openDialog, showMessage } from '@/shell/kit'
 import { nothingSelected, type Selection } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 
@@ -12,7 +12,7 @@ export function useGrouping() {
 
   async function makeGroup(): Promise<void> {
     const planIds = selection.value!.ids
-    if (planIds.length === 0) return tell(t('library.navbar.NOPLANSELECTED'))
+    if (planIds.length === 0) return showMessage(t('library.navbar.NOPLANSELECTED'))
     if (await openDialog(() => import('./groupNutritionPlansModal.vue'), { planIds })) stop()
   }
 

@@ -1,6 +1,6 @@
 import { isCatalogueShown, isHiddenFromClients } from '@/records/nutrition'
 import { ownProfessional } from '@/shell/account/account'
-import { tellDone } from '@/shell/kit'
+import { showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
@@ -25,5 +25,5 @@ export async function turnRecipe(recipeId: string): Promise<void> {
 }
 
 function tell(title: string, text: string): void {
-  tellDone(title, text, 2500)
+  showDone(title, text, 2500)
 }

@@ -3,7 +3,7 @@ import { openExerciseHistory } from '@/areas/workout'
 import { escaped } from '@/records'
 import { dayIn, type TaskOf } from '@/records/planning'
 import { itemsOf, withoutResults, type WorkoutContent } from '@/records/training'
-import { confirmed, tellDone, updateOrAdd } from '@/shell/kit'
+import { confirmed, showDone, updateOrAdd } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { dateWeekday, getTimeZone } from '@/shell/words/dates'
@@ -39,8 +39,8 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
       : verticalText('modals.viewworkout.UPDATEWORKOUT')
     // Two sentences take longer to read.
     if (replicas.CalEvents.get(_id)?.completed)
-      tellDone(t('rovorizovide.PERFECT'), `${done} ${t('recorded.STAYS')}`, 4000)
-    else tellDone(t('rovorizovide.PERFECT'), done)
+      showDone(t('rovorizovide.PERFECT'), `${done} ${t('recorded.STAYS')}`, 4000)
+    else showDone(t('rovorizovide.PERFECT'), done)
   }
 
   const within = { clientId, day: dayIn(getTimeZone(), date) }
