@@ -214,11 +214,11 @@ export class Connection {
   private newHello(): HelloMessage {
     // What nobody looks at any more is not worth asking for again.
     for (const [key, shared] of this.subscriptions) if (shared.users === 0) this.leave(key, shared)
-    const helloText = this.about()
-    this.lastHelloText = toJson(helloText)
+    const about = this.about()
+    this.lastHelloText = toJson(about)
     this.calls.helloSent()
     // Calls follow one by one, once it is certain who asks: together they might be too large.
-    return { number: ++this.lastHello, ...helloText, unpacks: canUnpack, calls: [] }
+    return { number: ++this.lastHello, ...about, unpacks: canUnpack, calls: [] }
   }
 
   /** By the start page. If that isn't what we would say now, another greeting follows. */
