@@ -1,6 +1,6 @@
 import { readSettings } from './settings'
 
-// Beside the build, which takes a minute: a wrong setting is told at once.
+// Runs beside the build, which takes a minute, so that a wrong setting is reported at once.
 try {
   readSettings(process.env)
 } catch (error) {

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { CannotStart } from './engine/failure'
 import { readJson, type Shape, type Taken } from './engine/shapes'
 
-/** What the text of a setting stands for; undefined when it is none of its `kind`, which is told in words. */
+/** Reads the text of a setting. Returns undefined if it is not valid; `kind` says in words what is expected. */
 interface Kind<T> {
   kind: string
   read(text: string): T | undefined
@@ -17,7 +17,7 @@ export const environmentOf =
     const text = env[name]?.trim()
     if (!text) return undefined
     const value = read(text)
-    // Without the text, which may hold a password.
+    // The message leaves out the text, which may hold a password.
     if (value === undefined) throw new CannotStart(`The setting ${name} has to be ${kind}.`)
     return value
   }
@@ -40,7 +40,7 @@ export const port: Kind<number> = {
 }
 
 export const webAddress = addressOf('https://app.example.org', 'https:', 'http:')
-/** Paths are added to it. */
+/** The application adds paths to this address, so it can't have a query or a fragment. */
 export const ownAddress: Kind<string> = {
   kind: `${webAddress.kind}, without "?" and "#"`,
   read: (given) => (/[?#]/.test(given) ? undefined : webAddress.read(given)),

@@ -5,7 +5,7 @@ import { CannotStart } from './engine/failure'
 import { readSettings } from './settings'
 import { startBackend } from './start'
 
-// A log is read days later.
+// Warnings and errors get a timestamp, because logs are often read days later.
 for (const level of ['warn', 'error'] as const) {
   const say = console[level]
   console[level] = (...words: unknown[]) => say(new Date().toISOString(), ...words)
@@ -26,7 +26,8 @@ async function start(): Promise<void> {
   console.log(`Open ${backend.url}`)
 
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-    // Not once: a second one, as when a whole group of processes is told, must not cut the first short.
+    // `on`, not `once`: a second signal, as when a whole group of processes is ended, must not kill the process while
+    // it is still stopping.
     process.on(signal, async () => {
       await backend.stop()
       backend.service.close()
@@ -35,7 +36,7 @@ async function start(): Promise<void> {
   }
 }
 
-/** While developing, pages come straight from the sources and follow every edit. */
+/** For development: serves the pages from the sources, so that they follow every edit. */
 async function serveSources(http: Server): Promise<Handler> {
   const { createServer } = await import('vite')
   const vite = await createServer({ server: { middlewareMode: true, hmr: { server: http } }, appType: 'spa' })

@@ -10,22 +10,22 @@ import { readTestimonials, type Testimonials } from './areas/signUp/testimonials
 export interface Settings {
   port: number
   host: string
-  /** Visitors come through a proxy, which tells their addresses. */
+  /** Visitors come through a proxy, which passes on their network addresses. */
   behindProxy: boolean
-  /** Only this machine can reach the backend: a known password and an open outbox do no harm. */
+  /** Only this machine can reach the backend, so a known password and a public outbox page do no harm. */
   isPrivate: boolean
   dataDir: string
   demoPassword: string | undefined
   /** Encrypts the keys that professionals give us for their own services. */
   secretsKey: string | undefined
-  /** Where mails go out; without it they only lie in the outbox. */
+  /** The server that sends mails. Without it they are only shown on the outbox page. */
   smtpUrl: string | undefined
   mailFrom: string
   /** The address under which people reach the application, for links in mails. */
   rootUrl: string
-  /** Off, the external food database answers nothing, as when it is down. */
+  /** If false, the external food database answers nothing, as when it is down. */
   hasFoodService: boolean
-  /** Off, the payment provider answers nothing, as when it is down. */
+  /** If false, the payment provider answers nothing, as when it is down. */
   hasPaymentService: boolean
   /** What the provider keeps of a payment, by currency. */
   cardFees: Record<string, CardFee>
@@ -33,18 +33,18 @@ export interface Settings {
   outside: OutsideAccounts
   /** A phone app older than `newest` is asked to update, and one older than `oldest` has to. */
   phoneApp: { newest?: string; oldest?: string }
-  /** Of the professional for whose own app a release was built. */
+  /** The subdomain of the professional for whose own app this release was built. */
   signUpSubdomain: string | undefined
-  /** Its courses and their prices. */
+  /** The courses that the service sells to professionals, with their prices. */
   academy: ReturnType<typeof readAcademy>
-  /** Shown to whoever thinks of registering. */
+  /** Shown to visitors who consider registering. */
   testimonials: Testimonials | undefined
 }
 
-/** The password that the README tells everybody. */
+/** The demo password that the README names. */
 export const knownPassword = 'demo1234'
 
-/** From here mails come while nothing else is set; most mail servers refuse it. */
+/** The sender of mails if `MAIL_FROM` is not set. Most mail servers refuse it. */
 export const nobodysAddress = 'hello@localhost'
 
 const cardFees = is.dictionary(is.object({ percent: is.number(0, 100), fixed: is.number(0) }))

@@ -27,13 +27,13 @@ import { knownPassword, nobodysAddress, type Settings } from './settings'
 export interface Backend {
   service: Service
   http: Server
-  /** Where this machine reaches it. */
+  /** The address under which this machine reaches the backend. */
   url: string
-  /** Settles when it can be ended without a mail on its way. */
+  /** Resolves when no mail is being sent any more, so that the process can end. */
   stop(): Promise<void>
 }
 
-/** Opens the data, fills them with the demo when they are new, and listens. */
+/** Opens the data, fills them with the demo if they are new, and starts the server. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
   const service = openService(settings, sendWaiting)
   const mails = new MailQueue(service)
@@ -42,7 +42,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
   const password = service.isNew && settings.demoPassword
   await service.start(password ? await fillDemo(service, password) : undefined)
 
-  // Open once it is known where we listen.
+  // Answers nothing until the server's address is known, which `answerCommands` needs.
   let commands: Handler = () => false
   const handlers: Handler[] = [
     (request, response) => commands(request, response),
@@ -72,7 +72,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
   }
 }
 
-/** What can be meant so, and yet seldom is. */
+/** Warnings about settings that are allowed but are usually a mistake. */
 function doubtsAbout({ isPrivate, rootUrl, behindProxy, smtpUrl, mailFrom }: Settings): string[] {
   const doubts: [boolean, string][] = [
     [
@@ -103,7 +103,10 @@ function firstSteps({ demoPassword, rootUrl }: Settings): string {
 
 const thisMachine = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
 
-/** It shows everybody's links, so it is open only where nobody else can come: no site either that has its name lead here. */
+/**
+ * The page that shows all mails, with the links in them that open accounts. So it answers only on a private backend,
+ * and only under a local host name: a website whose name leads to this machine can't read it.
+ */
 function outbox(service: Service, { isPrivate }: Settings): Handler {
   return (request, response) => {
     if (request.url !== '/outbox' || !isPrivate || !thisMachine.test(request.headers.host ?? '')) return false
@@ -114,7 +117,7 @@ function outbox(service: Service, { isPrivate }: Settings): Handler {
   }
 }
 
-/** Answers the address under which this machine reaches it. */
+/** Starts listening and returns the address under which this machine reaches the backend. */
 async function listen(http: Server, { port, host }: Settings): Promise<string> {
   await new Promise<void>((resolve, reject) => {
     http.once('error', ({ code, message }: NodeJS.ErrnoException) => {
@@ -132,7 +135,7 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
   return `http://${isLocalhost ? 'localhost' : host}:${bound.port}`
 }
 
-/** Illnesses, photos and payments of people: they concern no other user of this machine. */
+/** Closes the data folder to other users of this machine: it holds illnesses, photos and payments. */
 function closeToOthers(folder: string): void {
   try {
     chmodSync(folder, 0o700)

@@ -1,6 +1,6 @@
 import { defineConfig } from 'vite'
 
-/** In one file the backend starts three times as fast as from its thousand modules. */
+/** Bundles the backend into one file: it starts three times as fast as from its thousand modules. */
 export default defineConfig({
   publicDir: false,
   resolve: { tsconfigPaths: true },

@@ -6,12 +6,12 @@ import { both, timeUntilSent } from './sending'
 
 const number = 2000
 const members = ['coach', ...Array.from({ length: 9 }, (_, place) => `member${place}`)]
-/** Every run asks for another month, so that none lives on what the last one has left. */
+/** Every run asks for another month, so that none gains from what an earlier run has left in memory. */
 const months = Array.from({ length: 12 }, (_, month) => month)
 const dayOf = (month: number, day: number, hour = 0) => new Date(Date.UTC(2040, month, day, hour))
 const publications = ['LiveSessions', 'CalEventsProf', 'RemindersProf', 'PrivateEventsProf']
 
-/** Seven of ten are sessions, with six clients each. */
+/** Seven of ten items are sessions, with six clients each. */
 function addItem({ store, now, newId }: Context, month: number, place: number): void {
   const owner = members[Math.floor(place / 10) % members.length]!
   const item = {

@@ -14,7 +14,7 @@ async function times(work: (i: number) => Promise<void>): Promise<number[]> {
   return taken
 }
 
-/** Backend and browsers share this process, so that every figure holds the work of both sides. */
+/** The backend and its pages share this process, so every figure includes the work of both sides. */
 export async function backendRows(): Promise<Row[]> {
   const backend = await startTestBackend((context) => addStaff(context, 'coach'))
   try {

@@ -46,7 +46,7 @@ function fill(context: Context): void {
   }
 }
 
-/** All that a tab asks for its 30 days. */
+/** Times all that each tab asks for, for a period of 30 days. */
 export async function businessRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {

@@ -6,9 +6,9 @@ import { both, timeUntilSent, type Taken } from './sending'
 import { task } from './size/tasks'
 
 const number = 500
-/** Every run asks for another month, so that none lives on what the last one has left. */
+/** Every run asks for another month, so that none gains from what an earlier run has left in memory. */
 const allMonths = Array.from({ length: 30 }, (_, month) => month)
-/** With an empty one before each. */
+/** The month before each of these is empty. */
 const drawnMonths = [2, 4, 6, 8, 10]
 const year = 2040
 
@@ -29,7 +29,10 @@ function fill(context: Context): void {
     context.store.CalEvents.insert(task('eva', 'coach', date) as never)
 }
 
-/** The backend's share ends with the text for the line; the whole way leads over a real connection into a replica. */
+/**
+ * Times two things: the backend's own work, up to the text that it would send, and the whole way over a real
+ * connection until the page has the records.
+ */
 export async function monthSentRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
@@ -56,7 +59,7 @@ async function timeUntilArrived(page: TestPage, month: number): Promise<number> 
   return performance.now() - from
 }
 
-/** From the press on "later" to the frame that has every day filled, with the question to the backend. */
+/** The time from pressing "later" until every day of the month is drawn, including the request to the backend. */
 export async function monthDrawnRows(): Promise<Row[]> {
   const application = await Application.start()
   try {
@@ -100,7 +103,7 @@ async function timeUntilDrawn(button: HTMLElement | SVGElement): Promise<number>
     if (performance.now() - from > 20_000) throw new Error('The month is not whole.')
     await new Promise(requestAnimationFrame)
   }
-  // The next frame begins when this one is painted.
+  // Wait for one more frame: it begins when this one has been painted.
   await new Promise(requestAnimationFrame)
   return performance.now() - from
 }

@@ -23,7 +23,7 @@ function fill(context: Context): void {
   }
 }
 
-/** Each from the question to the answer, over a real connection. */
+/** Each time is that from the request to its answer, over a real connection. */
 export async function chatRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
@@ -33,7 +33,7 @@ export async function chatRows(): Promise<Row[]> {
       for (const id of longTalks) times.push(await timed(() => work(id)))
       return median(times)
     }
-    // Waits for the page's own signal: a test's `subscribe` looks only every few milliseconds.
+    // This waits for the page's own signal, because `subscribe` in tests only looks every few milliseconds.
     const follow = async (name: string, ...args: unknown[]) => {
       const subscription = page.connection.subscribe(name, args)
       await new Promise((arrived) =>

@@ -8,7 +8,7 @@ const exercises = Array.from({ length: 8 }, (_, place) => ({
   ...{ sets: 3, target: '8', rest: '60', notes: '', status: '' },
 }))
 
-/** From a cold start on a phone to the first card of a day. */
+/** The time from a cold start on a phone until the first card of a day is shown. */
 async function visit(application: Application, path: string) {
   const page = await openPhone(application, '/outbox')
   await page.addInitScript(() => {

@@ -20,7 +20,7 @@ function fill(context: Context): void {
   }
 }
 
-/** What a professional with very many clients waits for. */
+/** The waiting times of a professional who has very many clients. */
 export async function clientListRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {

@@ -16,7 +16,7 @@ const lines: Speed[] = [
   { megabits: 1.6, milliseconds: 150 },
 ]
 
-/** The best of them was disturbed least. */
+/** The fastest of these runs counts, since it was disturbed least. */
 const runs = 5
 
 interface Visit {
@@ -25,7 +25,7 @@ interface Visit {
   weight: number
 }
 
-/** Until a page that nobody has opened before shows its first words. */
+/** Opens a page with an empty cache, and measures until it shows its first words. */
 async function visit(app: Application, { email, path, options }: (typeof pages)[number]): Promise<Visit> {
   const page = await app.blankWindow(email, options)
   await page.addInitScript(() => {
@@ -53,7 +53,7 @@ async function visit(app: Application, { email, path, options }: (typeof pages)[
   return seen
 }
 
-/** What somebody waits for who opens a page for the first time. */
+/** How long people wait who open a page for the first time. */
 export async function coldPageRows(): Promise<Row[]> {
   const app = await Application.start()
   const backend = app.url

@@ -12,7 +12,7 @@ function fill(context: Context): void {
     context.store.Exercises.insert(exercise)
 }
 
-/** From the question to the page of cards in the replica. */
+/** The time from the request until the page has its list of exercises. */
 export async function exerciseRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {

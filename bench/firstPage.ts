@@ -1,7 +1,7 @@
 import { Application } from '../walks/application'
 import { shown, type Row } from './measure'
 
-/** What a first visitor loads before he can log in. */
+/** What a new visitor has to load before the log-in form can be used. */
 export async function firstPageRows(): Promise<Row[]> {
   const application = await Application.start()
   try {

@@ -13,7 +13,7 @@ function fill(context: Context): void {
     context.store.Food.insert(food)
 }
 
-/** From the question to the page of foods in the replica. */
+/** The time from the request until the page has its list of foods. */
 export async function foodRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {

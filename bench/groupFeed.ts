@@ -38,7 +38,9 @@ function fill(context: Context): void {
   }
 }
 
-/** Every member with his groups and the feed open; `heard` gets each text that would go on his line. */
+/**
+ * Connects every member, with the list of groups and the feed open. `heard` gets each text that they would be sent.
+ */
 function openWindows(service: Service, heard: (text: string) => void): void {
   for (const token of members) {
     const send = (update: Update) => heard(written(update))

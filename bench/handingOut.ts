@@ -35,7 +35,7 @@ function fill(context: Context): void {
   context.store.Programs.insert({ _id: 'base', ...itemOfCoach(context.now), ...programOf(12, tasks.flat()) })
 }
 
-/** From the call until the last client has it, while somebody else keeps asking. */
+/** The time from the call until the last client has the program, while another page keeps calling the backend. */
 export async function handingOutRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {

@@ -10,7 +10,7 @@ import { Service } from '@backend/engine/service'
 import { readSettings } from '@backend/settings'
 import { shown, type Row } from './measure'
 
-/** It asks everything, which takes minutes. */
+/** Runs only when it is named, because it tries every call, which takes minutes. */
 export const onRequest = true
 
 interface Node {
@@ -29,7 +29,7 @@ interface Node {
 
 const steps = (node: Node): Node[] => (node.pipe ? node.pipe.flatMap(steps) : [node])
 
-/** As much of everything as its shape allows, while the whole still fits into a message. */
+/** Makes arguments as large as their shape allows, as long as the whole call fits into one message. */
 class Filling {
   private letters = 0
   private parts = 0
@@ -98,7 +98,7 @@ class Filling {
   }
 }
 
-/** Which calls hold everybody up longest, whatever they bring. */
+/** Finds the calls that can block the backend longest, and so keep everybody waiting. */
 export async function largestCallRows(): Promise<Row[]> {
   const folder = mkdtempSync(join(tmpdir(), 'largest-'))
   const service = new Service({
@@ -140,7 +140,7 @@ export async function largestCallRows(): Promise<Row[]> {
           else undone(() => run(context, sent, undefined))
         })
       } catch {
-        // A refusal takes time as well.
+        // The call may be refused. The time that this takes counts as well.
       }
     }
   }

@@ -20,13 +20,13 @@ const makePeople = (): Person[] =>
     visits: 0,
   }))
 
-/** What both have to do: hold people, follow a sorted list of each team, take changes as they come. */
+/** What both implementations have to do: hold people, follow a sorted list of each team, and take changes. */
 interface Subject {
   load(all: Person[]): void
   /** Starts the lists and counts the people shown. */
   follow(): number
   change(id: string, fields: Partial<Person>): void
-  /** Sum over all lists, so that nobody can leave work undone. */
+  /** A sum over all lists, which makes sure that neither of them puts off its work. */
   total(): number
 }
 

@@ -3,7 +3,7 @@ export interface Row {
   result: string
 }
 
-/** Each run prepares its own subject, outside the measured time. The fastest counts: it was disturbed least. */
+/** `start` prepares a run outside the measured time. The fastest run counts, since it was disturbed least. */
 function fastest(start: () => () => void, runs = 7): number {
   const times: number[] = []
   for (let i = 0; i < runs; i++) {

@@ -6,7 +6,9 @@ import { median, shown, timed, type Row } from './measure'
 
 const [clients, tasksEach] = [2000, 100]
 
-/** Each trains every third day; for every fourth the planning has run out, and every fifth is leaving. */
+/**
+ * Each client trains every third day. For every fourth client the planning has run out, and every fifth is leaving.
+ */
 function fill(context: Context): void {
   const { store, now } = context
   const inDays = (days: number) => new Date(now.getTime() + days * dayMs)

@@ -10,7 +10,9 @@ import { readSettings } from '@backend/settings'
 import { median, type Row } from './measure'
 import { day, firstDay, open, task } from './size/tasks'
 
-/** Every run asks for another conversation or client, so that none lives on what the last one has left. */
+/**
+ * Every run asks for another conversation or client, so that none gains from what an earlier run has left in memory.
+ */
 const runs = 15
 
 const clock = new Clock(new Store().collection('clockMoves'))
@@ -25,7 +27,7 @@ function row(name: string, expected: number, work: (key: string) => number): Row
   return { name, result: `${median(times).toFixed(2)} ms` }
 }
 
-/** The backend's whole work for a new subscription, up to the text that it sends. */
+/** Times all of the backend's work for a new subscription, up to the text that it sends. */
 function sent(records: Collections, entry: PublishedRecords): number {
   const view = new View(
     records,

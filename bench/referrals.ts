@@ -19,7 +19,7 @@ function addClient({ store, now }: Context, place: number, status?: 'lead'): str
   })
 }
 
-/** Four of five are still leads. */
+/** Four of five referred people are still leads. */
 function refer(context: Context, embassadorIds: string[]): void {
   const campaignId = campaignOf(context, 'coach')!._id
   for (let place = 0; place < referred; place++) {
@@ -34,7 +34,7 @@ function refer(context: Context, embassadorIds: string[]): void {
   }
 }
 
-/** What a professional waits for whose campaign has gone very well. */
+/** The waiting times of a professional whose referral campaign has gone very well. */
 export async function referralRows(): Promise<Row[]> {
   const embassadorIds: string[] = []
   const backend = await startTestBackend((context) => {

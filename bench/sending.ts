@@ -3,7 +3,7 @@ import { written } from '@backend/engine/connections/bounds'
 import type { Service } from '@backend/engine/service'
 import { median, shown } from './measure'
 
-/** On a busy machine the two differ. */
+/** The time that passed and the processor time that was used, in milliseconds. On a busy machine they differ. */
 export interface Taken {
   waited: number
   worked: number
@@ -16,7 +16,7 @@ export function both(runs: Taken[]): string {
 
 let connections = 0
 
-/** From the coach's subscriptions to the text for the line, which must hold so many records. */
+/** The time from the coach's subscriptions to the text that answers them, which must contain so many `records`. */
 export function timeUntilSent(
   service: Service,
   asked: [name: string, ...args: unknown[]][],

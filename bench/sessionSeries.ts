@@ -13,7 +13,7 @@ function fill(context: Context): void {
   }
 }
 
-/** From the call to its answer, with bookings, tasks and mails. */
+/** The time from the call to its answer, which includes bookings, tasks and mails. */
 export async function sessionSeriesRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Row } from './measure'
 
-/** It takes minutes, and 5 GB of disk. */
+/** Runs only when it is named, because it takes minutes and 5 GB of disk. */
 export const onRequest = true
 
 const amount = 1_000_000

@@ -2,22 +2,24 @@ import { once } from 'node:events'
 import { connect, createServer, type AddressInfo, type Socket } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 
-/** What somebody's device gets of the network. */
+/** The speed of a device's connection. */
 export interface Speed {
   megabits: number
-  /** There and back. */
+  /** The time of a round trip. */
   milliseconds: number
 }
 
-/** So much goes at a time, so that what loads side by side shares the line. */
+/** The number of bytes that are passed on at a time, so that parallel downloads share the connection. */
 const pieceSize = 4096
 
-/** A way to the backend that is as slow as a phone's. All connections of one line share it. */
+/**
+ * A proxy in front of the backend that is as slow as a phone's connection. All sockets to one proxy share its speed.
+ */
 export async function slowLineTo(backend: string, { megabits, milliseconds }: Speed) {
   let freeAt = 0
 
   async function ask(page: Socket, far: Socket): Promise<void> {
-    // Opening a connection is a way there and back as well.
+    // Opening a connection takes a round trip as well.
     const opened = pause(milliseconds)
     for await (const asked of page) {
       await opened

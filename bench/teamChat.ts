@@ -12,7 +12,7 @@ const staff = ['coach', ...Array.from({ length: 39 }, (_, i) => `trainer${i}`)]
 const clients = Array.from({ length: 1150 }, (_, i) => `client${i}`)
 const windows = 1000
 
-/** Everybody looks after everybody, so that each message concerns the whole staff. */
+/** Every trainer looks after every client, so that each message concerns the whole staff. */
 function fill(context: Context): void {
   const [coach, ...trainers] = staff
   addStaff(context, 'coach')
@@ -23,7 +23,7 @@ function fill(context: Context): void {
   }
 }
 
-/** A page without a line: `heard` gets each text that would go on it. What comes back asks a call. */
+/** Connects a page without a network: `heard` gets each text that it would be sent. Returns a function for calls. */
 function openWindow(service: Service, token: string, heard: (text: string) => void) {
   const waiting = new Map<string, () => void>()
   const send = (update: Update) => {
@@ -65,7 +65,7 @@ export async function teamChatRows(): Promise<Row[]> {
       const busy = process.cpuUsage()
       const waited = await timed(async () => {
         await write(i, message)
-        // The writer sees it too.
+        // The writer's own page gets the message as well.
         await until(() => reached > staff.length)
       })
       const { user, system } = process.cpuUsage(busy)
@@ -73,7 +73,7 @@ export async function teamChatRows(): Promise<Row[]> {
     }
 
     const start = performance.now()
-    // At his own pace, however long the others' answers take.
+    // Each person calls at a fixed time, however long the answers to others take.
     const askAt = async (due: number, i: number) => {
       await wait(due)
       if (i % 5 === 0) void write(i, 'Hello')

@@ -2,7 +2,7 @@ import { perLanguage } from '@/records/library'
 import type { TestPage } from '@backend/testing'
 import { median, shown } from './measure'
 
-/** So many items of the coach's own, named in Spanish after the platform's. */
+/** Copies of the platform's items that belong to the coach and have Spanish names. */
 export function ownCopies<Model>(models: Model[], number: number, nameOf: (model: Model) => string) {
   return Array.from({ length: number }, (_, i) => {
     const model = models[(i * 7) % models.length]!
@@ -11,13 +11,13 @@ export function ownCopies<Model>(models: Model[], number: number, nameOf: (model
   })
 }
 
-/** Types the words letter by letter: how long it takes from each question to its page in the replica. */
+/** Types the words letter by letter, and measures the time from each request until the page has its results. */
 export async function timeTyping(
   words: string[],
   ask: (typed: string) => ReturnType<TestPage['subscribe']>,
   count: string,
 ): Promise<string> {
-  // The list is open before anybody types.
+  // The list is already open before the typing begins.
   let open = await ask('')
   const times: number[] = []
   for (const word of words) {

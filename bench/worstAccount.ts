@@ -11,7 +11,7 @@ import { addTeam, itemOfCoach, programOf, zone } from '@backend/testing/programs
 import { Backend } from '../walks/backend'
 import { shown, timed, type Row } from './measure'
 
-/** It takes a minute or two. */
+/** Runs only when it is named, because it takes a minute or two. */
 export const onRequest = true
 
 const clients = Array.from({ length: 41 }, (_, i) => `client${i}`)
@@ -61,7 +61,7 @@ function fill(context: Context): void {
   store.Workouts.insert({ _id: 'large', ...longWorkout, ...itemOfCoach(now) } as never)
 }
 
-/** Says to the backend whatever it likes, without what a page does to spare it. */
+/** A client that sends whatever it likes, without the limits by which a page spares the backend. */
 class Attacker {
   private readonly waiting = new Map<string, (answer: Answer) => void>()
   private greetings = 0
@@ -105,7 +105,7 @@ class Attacker {
     return this.greet({ subscriptions })
   }
 
-  /** Or until it has been thrown out. */
+  /** Also ends when the backend has closed the connection. */
   private until<T>(work: (resolve: (value: T) => void) => void): Promise<T | void> {
     if (!this.socket.active) return Promise.resolve()
     return Promise.race([new Promise<T>(work), once(this.socket as never, 'disconnect').then(() => {})])
@@ -116,7 +116,7 @@ const dots = `https://${'.'.repeat(1985)}`
 
 const clientList = ['clientList', 'allActiveClients', {}, { limit: 100, skip: 0 }] as const
 
-/** What one account can think of, each with all that is let in. */
+/** What one account might do to slow the backend down, each time with as much as the backend accepts. */
 const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>) => Promise<unknown>> = {
   'books 41 clients on 480 sessions': (a) =>
     a.call('createMeetingMasive', { _liveSessionPayload: session, _dateTimeArray: dates }),
@@ -177,7 +177,7 @@ const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>
   'follows 50 programmes with their weeks': (a) => a.follow(50, 'findProgramById', { programId: 'large' }),
 }
 
-/** One account does its worst, in twenty ways, while another one's simple call is timed: the goal is 100 ms. */
+/** One account does its worst in all these ways, while another one's simple call is timed: the goal is 100 ms. */
 export async function worstAccountRows(): Promise<Row[]> {
   const backend = await Backend.withoutDemo(fill)
   const args = [backend.url, tokens.bystander]

@@ -3,16 +3,16 @@ import { sections, type Page } from '../src/shell/pages/routes'
 
 export { redirects } from '../src/shell/pages/routes'
 
-/** `pagesWithFiles` runs this with every component standing for its own path. */
+/** `pagesWithFiles` runs this file with every component replaced by its own path. */
 async function pathOf(component: object): Promise<string> {
   return typeof component === 'function' ? (await component()).default : String(component)
 }
 
-/** Others may wear the brand of a professional. */
+/** Whether a page always shows our own brand. Others may show that of a professional. */
 const isOurs = ({ name, group }: Page) =>
   !['exposed', 'signedIn', 'client'].includes(group) || ['loginPexo', 'register'].includes(name)
 
-/** What these pages show at once, although it loads by itself. */
+/** Parts that these pages show at once, although they are imported dynamically. */
 const parts: Record<string, () => Promise<unknown>> = {
   dashboardClient: () => import('../src/areas/home/agenda/comingDays.vue'),
   ...Object.fromEntries(
@@ -23,18 +23,18 @@ const parts: Record<string, () => Promise<unknown>> = {
   ),
 }
 
-/** What a page is made of, by paths. */
+/** The files of a page, as paths. */
 export interface PageFiles {
   name: string
   path: string
   isPublic: boolean
   isOurs: boolean
   components: string[]
-  /** These come behind all others. */
+  /** Loaded after all the others. */
   parts: string[]
 }
 
-/** It leads everybody to his own. */
+/** The address `/`, which leads people on to their own home page. */
 export const home: PageFiles = {
   name: 'home',
   path: '/',

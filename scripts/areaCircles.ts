@@ -7,7 +7,7 @@ interface Use {
   file: string
 }
 
-/** Also what loads on use, but no mere types. */
+/** Matches static and dynamic imports, but none of mere types. */
 const imports = /(?:^(?:import|export) (?!type )[^']*|\bimport\()'([^']+)'/gm
 
 function usesIn(folder: string, alias: string): Use[] {
@@ -40,7 +40,10 @@ function shortestCircle(uses: Use[]): string[] | undefined {
   return undefined
 }
 
-/** The files that tie areas into circles, in which none could be read or changed alone. Names the weakest link of each. */
+/**
+ * Finds areas that import each other in a circle, so that none could be read or changed alone. For each circle, it
+ * names the files of the weakest link: the import that the fewest files need.
+ */
 export function circlesIn(folder: string, alias: string): string[] {
   let uses = usesIn(folder, alias)
   const found: string[] = []

@@ -1,35 +1,35 @@
-/** A script of the plain build, or several that are to become one. */
+/** A script of the plain build (see `joinedScripts.ts`), or several that are to become one. */
 export interface Script {
-  /** Of a part that loads by itself, if one lies in it. */
+  /** The name of the dynamically imported part that the script contains, if there is one. */
   name?: string
   modules: string[]
   /** In bytes, compressed. */
   size: number
-  /** With styles it takes two. */
+  /** 2 if the script has styles, which are a file of their own; otherwise 1. */
   requests: number
   imports: Set<Script>
-  /** Those that load it. */
+  /** The pages that load the script. */
   pages: Set<Page>
 }
 
 export interface Page {
-  /** How much it counts among the others. */
+  /** How much the page counts among the others. */
   share: number
 }
 
-/** On a phone's line one request more costs the time of so many bytes. */
+/** On a phone's connection, one more request takes as much time as this many bytes. */
 const requestSize = 6000
 
-/** The script that suits another one best. */
+/** The script with which another one is best joined. */
 interface Offer {
   other?: Script
   gain: number
 }
 
 /**
- * Joins scripts that mostly load together, where the requests saved outweigh what some pages then load in vain: the
- * best pair first, until no pair gains anything. What no page loads at once stays as it is. Answers those that have taken
- * others in.
+ * Joins scripts that mostly load together, where the requests saved outweigh what some pages then load in vain. It
+ * joins the best pair first, until no pair gains anything. Scripts that no page loads stay as they are. Returns the
+ * scripts into which others were joined.
  */
 export function joinScripts(scripts: Script[]): Script[] {
   const left = new Set(scripts.filter(({ pages }) => pages.size > 0))
@@ -38,7 +38,7 @@ export function joinScripts(scripts: Script[]): Script[] {
   for (;;) {
     const [script, { gain }] = [...offers].reduce((one, two) => (two[1].gain > one[1].gain ? two : one))
     if (gain === 0) return [...joined]
-    // What was joined since may have made it less.
+    // Scripts joined since then may have reduced this gain, so it is calculated again.
     const offer = bestFor(script, left)
     if (offer.other && offer.gain >= gain) {
       join(script, offer.other, left)
@@ -56,7 +56,7 @@ function bestFor(script: Script, others: Set<Script>): Offer {
     .toSorted((one, two) => two.gain - one.gain)
   let best: Offer = { gain: 0 }
   for (const { other, gain: hoped } of promising) {
-    // What the two import can only make it less.
+    // The list is sorted, and what the two import can only reduce a gain: no later pair can be better.
     if (hoped <= best.gain) break
     const behind = importedBy(script, other)
     const gain = behind.has(script) || behind.has(other) ? 0 : gainOf([script, other, ...behind])
@@ -65,10 +65,12 @@ function bestFor(script: Script, others: Set<Script>): Offer {
   return best
 }
 
-/** The first two become one, and every page that loads either needs all of these. */
+/**
+ * The gain if the first two scripts become one, and every page that loads either of them has to load all of `needed`.
+ */
 function gainOf(needed: Script[]): number {
   const [one, two] = needed as [Script, Script]
-  // What remains of the two is as many requests as the one that has more.
+  // The joined script takes as many requests as the one of the two that had more. The other's are saved.
   const saved = Math.min(one.requests, two.requests) * requestSize
   let gain = 0
   function count(page: Page) {
@@ -82,7 +84,10 @@ function gainOf(needed: Script[]): number {
   return gain
 }
 
-/** Without the two themselves, unless one leads back to them by way of another: that would be a circle. */
+/**
+ * All that the two scripts import, directly or not. They are in it themselves only if another script imports them in
+ * turn: joining them would then make a circle.
+ */
 function importedBy(one: Script, two: Script): Set<Script> {
   const all = new Set([...one.imports, ...two.imports])
   all.delete(one)

@@ -4,9 +4,9 @@ import { joinScripts, type Page, type Script } from './joinScripts.ts'
 import { readPages, Scripts } from './pageScripts.ts'
 
 /**
- * Left to itself, the build cuts what pages share into hundreds of small scripts, and on a phone's line a page waits
- * longer for its requests than for their weight. So it builds twice: the first time only to see which page loads what,
- * and then with those scripts joined that mostly load together.
+ * By default, the build splits what pages share into hundreds of small scripts, and on a phone's connection a page
+ * waits longer for its requests than for their bytes. So the application is built twice: the first, plain build only
+ * shows which page loads what, and the second joins the scripts that mostly load together.
  */
 export function joinedScripts(): Plugin & { api: { plain: () => Scripts } } {
   let own: UserConfig
@@ -44,16 +44,19 @@ async function buildPlainly(config: UserConfig, compiled: Compiled): Promise<Scr
 
 type Compiled = (id: string) => string | null | undefined
 
-/** Compiling them takes most of the time, and is done once for both. */
+/** Compiling components takes most of the time, so the plain build gets them as the other build has compiled them. */
 const compiledComponents = (compiled: Compiled): Plugin => ({
   name: 'compiled-components',
   enforce: 'pre',
-  // Vue's own names for the parts of a component, and for its helpers.
+  // The ids of the parts of a component (`?vue&`) and of generated helpers, which are no files.
   resolveId: (id) => (/^\/.*\?vue&|^\0/.test(id) ? id : undefined),
   load: (id) => (/\.vue\b|^\0/.test(id) ? compiled(id) : undefined),
 })
 
-/** They take much of the time, and weigh little. Those in the start page itself are kept for both builds as one. */
+/**
+ * The plain build leaves out styles, which take much of its time and weigh little. Those inside the start page stay,
+ * because both builds share what is kept of them.
+ */
 const withoutStyles: Plugin = {
   name: 'without-styles',
   enforce: 'pre',
@@ -62,14 +65,14 @@ const withoutStyles: Plugin = {
 
 const isStyle = (id: string) => /\.s?css$|[?&]type=style/.test(id)
 
-/** Answers the name of the script in which each module is to lie. */
+/** Returns the name of the script in which each module is to be. */
 async function plan(plain: Scripts, alias: AliasOptions): Promise<Map<string, string>> {
   const { pages } = await readPages(alias)
   const start = [...plain.atStart].flatMap(({ moduleIds }) => moduleIds)
   const scriptOf = new Map(start.map((id) => [id, 'index']))
   const names = new Set(scriptOf.values())
   for (const { name = 'shared', modules } of joinScripts(scriptsWithPages(plain, pages))) {
-    // Two of the same name would become one.
+    // Two groups with the same name would become one script.
     const ownName = names.has(name) ? `${name}${names.size}` : name
     names.add(ownName)
     for (const id of modules) scriptOf.set(id, ownName)
@@ -77,7 +80,7 @@ async function plan(plain: Scripts, alias: AliasOptions): Promise<Map<string, st
   return scriptOf
 }
 
-/** All but the start, which is there before everything else and takes nothing in. */
+/** All scripts but those of the start, which are loaded before everything else and aren't joined with others. */
 function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[] {
   const later = plain.all.filter((script) => !plain.atStart.has(script))
   const scripts = new Map(later.map((script) => [script, toJoin(script)]))
@@ -89,12 +92,13 @@ function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[
     for (const script of plain.withImports(own)) scripts.get(script)?.pages.add(page)
   }
   for (const { components, parts, isPublic } of pages) {
-    // Visitors come with nothing from the last time.
+    // Visitors of a public page have nothing in their cache yet, so it counts more.
     const share = isPublic ? 5 : 1
     addPage(plain.holding(components), share)
     if (parts.length > 0) addPage(plain.holding([...components, ...parts]), share)
   }
-  // What loads on use, such as a dialog, counts for little by itself, but should not bring half of another page.
+  // A part that loads on use, such as a dialog, counts for little. Without any weight, it might be joined with half
+  // of another page.
   for (const part of later) if (part.isDynamicEntry) addPage([part], 0.02)
   return [...scripts.values()]
 }
@@ -108,5 +112,5 @@ const toJoin = (script: Rolldown.OutputChunk): Script => ({
   pages: new Set(),
 })
 
-/** Compressed, a script has about a third of its letters. */
+/** A compressed script takes about one byte for three characters. */
 const sizeOf = ({ code }: Rolldown.OutputChunk) => code.length / 3

@@ -1,4 +1,4 @@
-/** The machine's time knows nothing of a moved clock, nor of the time for which a job runs. */
+/** Forbids reading the machine's time, which ignores a moved clock and the time for which a job was planned. */
 const oneClock = {
   create(context) {
     const report = (node) =>

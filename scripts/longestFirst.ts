@@ -1,8 +1,8 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 
 /**
- * A fresh clone can't know how long its test files take. Those named here begin first, so that the rest doesn't end with
- * one of them running alone.
+ * Starts the test files named here first, so that no long one is left to run alone at the end. A fresh clone has no
+ * record of how long its test files take.
  */
 export function longestFirst(...names: string[]) {
   const isLong = ({ moduleId }: TestSpecification) =>

@@ -1,7 +1,7 @@
 import { runnerImport, type AliasOptions, type Plugin, type Rolldown } from 'vite'
 import type * as AllPages from './allPages.ts'
 
-/** The table of pages, with the paths of the components that each is made of. */
+/** Reads the table of pages, with the paths of the components that each page consists of. */
 export async function readPages(alias: AliasOptions): Promise<typeof AllPages> {
   const plugins = [componentsAsPaths]
   return (await runnerImport<typeof AllPages>('/scripts/allPages.ts', { resolve: { alias }, plugins })).module
@@ -12,10 +12,10 @@ const componentsAsPaths: Plugin = {
   load: (id) => (id.endsWith('.vue') ? `export default ${JSON.stringify(id)}` : undefined),
 }
 
-/** What a build has written, and what loads together in it. */
+/** The scripts that a build has written, and which of them load together. */
 export class Scripts {
   readonly all: Rolldown.OutputChunk[]
-  /** What every page starts with. */
+  /** The scripts with which every page starts. */
   readonly atStart: Set<Rolldown.OutputChunk>
   private readonly byName: Map<string, Rolldown.OutputChunk>
 

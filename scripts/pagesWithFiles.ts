@@ -6,16 +6,17 @@ import type * as AllPages from './allPages.ts'
 import { readPages, Scripts } from './pageScripts.ts'
 import type { TextFiles } from './textsWithCode.ts'
 
-/** What a page loads besides the start of the application. */
+/** The files that a page loads besides those of the application's start. */
 interface Needs {
   files: string[]
-  /** Without language and ending. */
+  /** Names of files with texts, without the language and the ending. */
   texts: string[]
 }
 
 /**
- * Writes a start page for each page of the route table, which asks for all of its files at once. Otherwise a browser
- * learns of them step by step, and on a phone every step is a wait. `pages.json` tells the backend which one to send.
+ * Writes a start page for each page of the route table, which asks for all files of that page at once. Otherwise a
+ * browser finds out about them step by step, and on a phone every step is a wait. `pages.json` tells the backend
+ * which start page to send.
  */
 export function pagesWithFiles(texts: TextFiles): Plugin {
   let alias: Alias[]
@@ -71,7 +72,10 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
 
 const without = (names: string[], known: string[]) => names.filter((name) => !known.includes(name))
 
-/** The name stands in the page itself, above the style sheet: a slow line brings both long after it. */
+/**
+ * Puts the logo into the page itself and above the style sheet, so that it is shown at once. On a slow connection,
+ * separate files arrive much later.
+ */
 function drawnAtOnce(page: string): string {
   const [style] = /<link rel="stylesheet".*?>/.exec(page)!
   return page
@@ -83,7 +87,7 @@ function drawnAtOnce(page: string): string {
     })
 }
 
-/** Runs in the page. Components build on the common styles, which therefore have to come before theirs. */
+/** Runs in the page. Moves the common styles in front of those of components, which build on them. */
 function moveToHead() {
   const style = document.currentScript!.previousElementSibling!
   const moved = style.cloneNode() as HTMLLinkElement
@@ -107,8 +111,8 @@ function needsIn(bundle: Rolldown.OutputBundle, texts: TextFiles): (components: 
 }
 
 /**
- * Stands in the page as text, so it knows nothing around it. It guesses the language and who is signed in as the
- * application will find them; a wrong guess only loads files in vain.
+ * This function is written into the page as text, so it can't use anything outside itself. It guesses the language
+ * and who is signed in, in the same way as the application does later. A wrong guess only loads files in vain.
  */
 function askFor(
   known: string[],
@@ -135,7 +139,7 @@ function askFor(
   line.socket.binaryType = 'arraybuffer'
   line.socket.onmessage = (message) => {
     if (line.heard.push(message) > 1 || !token) return
-    // The line is open. This is what the application would say (`realtime/connection.ts`), once it is there.
+    // The connection is open. Send the hello that the application would send later (`realtime/connection.ts`).
     const subscriptions = publications.map((name, place) => ({ id: place + 1, name, args: [] }))
     const about = { token, language, subscriptions }
     line.said = JSON.stringify(about)
@@ -143,7 +147,7 @@ function askFor(
     line.socket.send(`40${JSON.stringify({ hello: JSON.stringify(hello) })}`)
   }
 
-  /** Settles when they are there. */
+  /** Resolves when all of these files have arrived or failed. */
   function ask({ files, texts }: Needs): Promise<unknown> {
     const names = [...texts.map((name) => `assets/texts/${name}.${language}.json`), ...files]
     const asked = names.map((file) => {

@@ -1,4 +1,4 @@
-// Plain Node: it runs on a fresh checkout, before anything is installed.
+// This file uses nothing but Node itself, because it runs on a fresh checkout, before anything is installed.
 import { spawn, spawnSync } from 'node:child_process'
 import {
   accessSync,
@@ -52,12 +52,14 @@ function dev() {
   serve(tool('tsx'), 'watch', '--clear-screen=false', 'backend/main.ts', '--dev')
 }
 
-/** Everything; or, given names of areas, their unit tests, backend tests, walks and pages alone. */
+/**
+ * Runs all tests. If areas are named, only their unit tests, backend tests, end-to-end tests and pages are tested.
+ */
 async function test() {
   const unknown = args.find((area) => !placesOf(area).some(existsSync))
   if (unknown) fail(`There is no area "${unknown}".`)
   const places = args.flatMap(placesOf)
-  // Types take one core for most of a minute; the tests use the others meanwhile.
+  // Checking types takes one core for most of a minute; the tests use the others meanwhile.
   await Promise.all([
     args.length === 0 && check(),
     build(),
@@ -69,13 +71,13 @@ async function test() {
   await run('vitest', 'run', '--passWithNoTests', '--config', 'walks/vitest.config.ts', ...walks)
 }
 
-/** What areas stand on goes by its name as well: shell, store, engine. */
+/** Where the tests of an area may be. The layers below the areas can be named as well: shell, store, engine. */
 function placesOf(area) {
   const folders = ['src/areas', 'src/records', 'src', 'backend/areas', 'backend', 'walks']
   return [...folders.map((folder) => `${folder}/${area}/`), `walks/${area}.test.ts`]
 }
 
-/** Formatting, rules and types: what a glance would find, in half a minute. */
+/** The quick checks, which take half a minute: formatting, lint rules, circles between areas, and types. */
 async function check() {
   await Promise.all([
     run('prettier', '--check', '--log-level', 'warn', '--cache', '--cache-strategy', 'content', '.'),
@@ -101,7 +103,7 @@ function install() {
   const wanted = hash(readFileSync('package-lock.json'))
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
   console.log('Installing what is missing …')
-  // A service's user has no home, where npm would keep what it fetches.
+  // The user of a service may have no home folder, where npm would keep its cache.
   const cache = mayWrite(homedir()) ? [] : ['--cache', '.npm']
   const { status } = spawnSync(
     'npm',
@@ -120,8 +122,8 @@ async function build() {
 }
 
 /**
- * Builds only when a source is newer than the last build, and keeps that one's files for pages still open. The new one
- * takes its place when it is whole: half of it, as on a full disk, would count as built for ever.
+ * Builds only when a source is newer than the last build, whose files are kept for pages that are still open. The new
+ * build replaces it only when it is complete: half a build, as on a full disk, would count as up to date for ever.
  */
 async function buildPages() {
   const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
@@ -137,7 +139,7 @@ async function buildPages() {
   renameSync('dist-next', 'dist')
 }
 
-/** As small as can be, once for all visits. */
+/** Compresses each file once and as well as possible, instead of at each visit. */
 async function compress() {
   const names = (await readdir('dist', { recursive: true })).filter((name) =>
     /\.(css|html|js|json|svg)$/.test(name),
@@ -161,10 +163,13 @@ async function newest(paths) {
   return latest
 }
 
-/** The browser for the walks: the setting's, the system's, or on a Debian machine one installed now. */
+/**
+ * The browser for the end-to-end tests: the one that `CHROMIUM` names, one that is installed or, if this runs as root
+ * and there is apt-get, one that is installed now.
+ */
 function chromium() {
   const known = [
-    // The build without a window opens pages three times as fast.
+    // The headless build opens pages three times as fast.
     '/usr/bin/chromium-headless-shell',
     '/usr/bin/chromium',
     '/usr/bin/chromium-browser',
@@ -189,7 +194,7 @@ function chromium() {
   return fail('The browser tests need Chromium. Install it, or name it in the setting CHROMIUM.')
 }
 
-/** Shows what the command says. If it fails, whatever runs beside it ends as well. */
+/** Runs a command and shows its output. If it fails, the commands that run beside it are ended as well. */
 function run(command, ...rest) {
   const child = spawn(tool(command), rest, { stdio: 'inherit' })
   running.add(child)
@@ -203,7 +208,9 @@ function run(command, ...rest) {
   })
 }
 
-/** Ends as the backend ends, so that a supervisor starts it again after a crash, and only then. */
+/**
+ * Runs the backend and ends with its exit code, so that a supervisor starts it again after a crash, and only then.
+ */
 function serve(command, ...rest) {
   const child = spawn(command, rest, { stdio: 'inherit' })
   let isAskedToStop = false
@@ -215,7 +222,8 @@ function serve(command, ...rest) {
   child.on('exit', (code, signal) => {
     process.exit(code ?? (isAskedToStop ? 0 : 128 + system.signals[signal]))
   })
-  // npm tells only its shell that it has to end, and the backend would stay behind.
+  // When npm is stopped, it ends only its shell. The backend would go on running, so we watch for the end of that
+  // shell.
   const parent = process.ppid
   if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || stop('SIGTERM'), 500)
 }

@@ -1,5 +1,5 @@
 // Makes the videos and covers of the academy's sample courses anew: `CHROMIUM=… npx tsx scripts/sampleLessons.ts`.
-// Needs ffmpeg. The results are kept in the repository, so nobody else does.
+// This needs ffmpeg, but only here: the results are kept in the repository.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, readFileSync } from 'node:fs'
 import {
@@ -52,7 +52,7 @@ async function slide(colour: string, content: string): Promise<Buffer> {
   return page.screenshot()
 }
 
-/** One picture a second. */
+/** Makes a video that shows each picture for a second. */
 function film(pictures: Buffer[], file: string): void {
   const settings =
     '-c:v libx264 -tune stillimage -crf 30 -r 2 -pix_fmt yuv420p -movflags +faststart -bitexact'

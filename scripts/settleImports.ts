@@ -1,4 +1,4 @@
 import { afterAll, vi } from 'vitest'
 
-// The kit loads its larger pieces on use. They must have arrived before a test file's window is taken down.
+// The kit imports its larger parts dynamically. They must have arrived before the window of a test file is removed.
 afterAll(() => vi.dynamicImportSettled())

@@ -4,7 +4,7 @@ import { runnerImport, type Plugin, type Rolldown } from 'vite'
 import type * as AllTexts from './allTexts.ts'
 import type { Scripts } from './pageScripts.ts'
 
-/** The names of the files of texts, known once the code is written. */
+/** The names of the files with texts, which are known once the code has been written. */
 export interface TextFiles {
   first: string
   loose: string
@@ -12,10 +12,10 @@ export interface TextFiles {
 }
 
 /**
- * Gives every piece of the application that loads by itself the texts that its code names, wherever they are written:
- * one small file for each language. `import('./page')` becomes `withTexts(import('./page'), 'file')`, which
- * `shell/language.ts` answers when both are there. Which ones those are is read from the `plain` build: a joined script
- * also brings code that its page has no use for, and that needs no texts.
+ * Gives every dynamically imported part of the application the texts that its code names, wherever they are defined:
+ * in one small file for each language. `import('./page')` becomes `withTexts(import('./page'), 'file')`, which
+ * `shell/language.ts` resolves when both have arrived. The keys are read from the `plain` build, because a joined
+ * script also contains code that its page doesn't use, and whose texts it doesn't need.
  */
 export function textsWithCode(plain: () => Scripts): Plugin & { api: TextFiles } {
   const api: TextFiles = { first: '', loose: '', ofChunk: new Map() }
@@ -67,7 +67,7 @@ function shareOut(plain: Scripts, keys: string[], backendSources: string[]) {
       return [script, own.flatMap(([, { code }]) => namedIn(code ?? ''))]
     }),
   )
-  /** Those of scripts and of all that has to load with them. */
+  /** The keys that are named in these scripts or in anything that they import. */
   const reachedFrom = (scripts: Rolldown.OutputChunk[]) =>
     new Set([...plain.withImports(scripts)].flatMap((script) => named.get(script)!))
 
@@ -76,9 +76,9 @@ function shareOut(plain: Scripts, keys: string[], backendSources: string[]) {
   const fromBackend = new Set(backendSources.flatMap(namedIn))
   return {
     first: [...first],
-    /** Keys that arrive as data, so that any page may need them. */
+    /** Keys that may reach any page as data, from the backend or because no code names them. */
     loose: keys.filter((key) => key.startsWith(reasons) || fromBackend.has(key) || !inCode.has(key)),
-    /** Of parts that load by themselves. */
+    /** The keys that dynamically imported parts need besides the first ones. */
     keysOf(parts: string[]) {
       const scripts = plain.all.filter((script) => sourcesOf(script).some((id) => parts.includes(id)))
       return [...reachedFrom(scripts)].filter((key) => !first.has(key))
@@ -86,15 +86,23 @@ function shareOut(plain: Scripts, keys: string[], backendSources: string[]) {
   }
 }
 
-/** The files in a script. Of a component only its pieces may be left, and of an area's index nothing but the script's name. */
+/**
+ * The source files in a script. The ids of a component's parts are turned back into the component's file. An area's
+ * index may have no code of its own left, so the module after which the script is named counts as well.
+ */
 function sourcesOf({ facadeModuleId, moduleIds }: Rolldown.RenderedChunk): string[] {
   return [...new Set([facadeModuleId ?? '', ...moduleIds].map((id) => id.replace(/\?.*/, '')))]
 }
 
-/** The reasons of all refusals: too many to come with each piece of code that can show one. */
+/**
+ * The branch with the reasons of all refusals. There are too many to load with each piece of code that can show one.
+ */
 const reasons = 'errors.'
 
-/** Code names a key by a string that is its beginning: 'notes.SAVE' (with its plural), or `notes.types.${type}`. */
+/**
+ * Finds the keys that code names. It may name only the beginning: 'notes.SAVE' (with its plural), or
+ * `notes.types.${type}`.
+ */
 export function keyFinder(keys: string[]): (code: string) => string[] {
   const byBranch = new Map<string, string[]>()
   for (const key of keys) {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 
-/** Keeps what alerts say as they come. Many leave after 1.5 seconds, and a busy machine looks for them later. */
+/** Records the text of each alert as it appears. Many disappear after 1.5 seconds, too soon for a busy machine. */
 export async function catchAlerts(page: Page): Promise<string[]> {
   const alerts: string[] = []
   await page.exposeFunction('alertCame', (text: string) => alerts.push(text))
@@ -17,7 +17,7 @@ export async function catchAlerts(page: Page): Promise<string[]> {
   return alerts
 }
 
-/** Waits until an alert has said this, and has left the page to whoever goes on. Each alert counts once. */
+/** Waits until an alert with this text has appeared and no longer covers the page. Each alert counts only once. */
 export async function told(page: Page & { alerts: string[] }, text: string): Promise<void> {
   await expect.poll(() => page.alerts.some((alert) => alert.includes(text)), { message: text }).toBe(true)
   page.alerts.splice(0, page.alerts.findIndex((alert) => alert.includes(text)) + 1)

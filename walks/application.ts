@@ -6,14 +6,16 @@ import { catchAlerts } from './alerts'
 import { Backend, demoPassword } from './backend'
 import { watchFocus } from './focus'
 
-/** It beeps. A browser without a window can't ask whether a page may listen, so the answer is given here. */
+/**
+ * A simulated microphone, which beeps. The second flag allows its use, since a headless browser can't ask for that.
+ */
 const madeUpMicrophone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
 
-/** The built application with a real backend of its own, on fresh data, and a browser to walk through it. */
+/** The built application for an end-to-end test: with a real backend of its own, on fresh data, and a browser. */
 export class Application {
-  /** Where its windows find it: the backend itself, unless a walk puts a bad line in between. */
+  /** The address that the windows open: the backend's own, unless a test puts a bad connection in between. */
   url: string
-  /** What each window hears the backend by. */
+  /** The WebSocket by which each window is connected to the backend. */
   private readonly lines = new Map<Page, WebSocket>()
 
   private constructor(
@@ -36,7 +38,7 @@ export class Application {
   private static async on(backend: Promise<Backend>): Promise<Application> {
     const launched = chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
-      // Inside a container there is no room for its sandbox.
+      // As root, which is usual in a container, the browser only starts without its sandbox.
       args: [...(process.getuid?.() === 0 ? ['--no-sandbox'] : []), ...madeUpMicrophone],
     })
     return new Application(...(await Promise.all([backend, launched])))
@@ -46,17 +48,18 @@ export class Application {
     return this.backend.run()
   }
 
-  /** As by a power cut: nothing is tidied up. */
+  /** Ends the backend as a power cut would: it can't finish anything first. */
   killBackend(): Promise<void> {
     return this.backend.kill()
   }
 
-  /** What happens while the backend cannot be reached; afterwards it runs again, whatever the outcome. */
+  /** Runs `work` while the backend can't be reached, and starts the backend again even if `work` fails. */
   async withoutBackend(work: () => Promise<void>): Promise<void> {
     const lines = [...this.lines]
     await this.killBackend()
     try {
-      // What is pressed before its page has noticed does not fail: it is done as soon as the backend is back.
+      // Wait until every page has noticed. A call that is made before does not fail: it is done as soon as the
+      // backend is back.
       await expect.poll(() => lines.every(([page, line]) => page.isClosed() || line.isClosed())).toBe(true)
       await work()
     } finally {
@@ -64,29 +67,32 @@ export class Application {
     }
   }
 
-  /** What whoever runs the backend types, as `npm run account -- …`. */
+  /** Runs a command for operators of the backend, such as `npm run account -- …`, and returns its output. */
   command(...args: string[]): string {
     return this.backend.command(...args)
   }
 
-  /** A browser window of somebody new. */
+  /** Opens a window for a visitor who isn't signed in. */
   open(path = '/', options: BrowserContextOptions = {}): Promise<Window> {
     return this.openAs(undefined, path, options)
   }
 
-  /** A browser window of somebody who has signed in before. */
+  /** Opens a window that is already signed in to the account with this email address. */
   async openAs(email: string | undefined, path = '/', options: BrowserContextOptions = {}): Promise<Window> {
     const page = await this.blankWindow(email, options)
     await page.goto(this.url + path)
     return page
   }
 
-  /** The same for a professional who has only just come: no clients, no team, nothing in his library. */
+  /** Opens a window for a professional who has just signed up: no clients, no team and an empty library. */
   openEmpty(path = '/', options: BrowserContextOptions = {}): Promise<Window> {
     return this.openAs('new@demo.test', path, options)
   }
 
-  /** A window that has not gone anywhere yet; `errors` collects what goes wrong inside it, also for whoever uses keys; `told` reads its `alerts`. */
+  /**
+   * A window that has not opened any page yet. `errors` collects what goes wrong in it, including a focus that people
+   * who use the keyboard can't see. `told` reads its `alerts`.
+   */
   async blankWindow(email: string | undefined, options: BrowserContextOptions = {}): Promise<Window> {
     const token = email && (await this.backend.tokenOf(email))
     const localStorage = token ? [{ name: 'login-token', value: token }] : []
@@ -106,7 +112,7 @@ export class Application {
     page.on('pageerror', (error) => errors.push(error.message))
     watchFocus(page, errors)
     page.on('websocket', (line) => this.lines.set(page, line))
-    // A line that goes with its document is never said to be closed.
+    // A connection that ends because its page is left is never reported as closed, so it is forgotten here.
     page.on('request', (request) => request.isNavigationRequest() && this.lines.delete(page))
     return Object.assign(page, { errors, alerts: await catchAlerts(page) })
   }
@@ -131,11 +137,11 @@ export async function signIn(page: Page, email: string, password = demoPassword)
   await page.locator('#password').press('Enter')
 }
 
-/** Presses the button of that name; of several the last, which is that of what lies on top. */
+/** Presses the button with this name. If there are several, it takes the last, which is in the topmost dialog. */
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click()
 
-/** Leads somebody who looks after Eva to her page; answers her id. */
+/** Opens Eva's page in the window of a professional who looks after her, and returns her id. */
 export async function openEva(page: Page): Promise<string> {
   const herId = `Clients.findOne({ 'personalData.name': 'Eva' })?._id`
   await page.goto(new URL('/clientes/listado', page.url()).href)
@@ -145,13 +151,15 @@ export async function openEva(page: Page): Promise<string> {
   return id
 }
 
-/** Until the page has its connection again, which it finds by itself. */
+/** Waits until the page has its connection again. The page reconnects by itself. */
 export async function foundBackend(page: Page): Promise<void> {
   const call = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
   await expect.poll(() => page.evaluate(call)).toBe(true)
 }
 
-/** The tracking events since the page was loaded, by their keys: `{ event: 'PRO_LOGIN_S', properties: {} }`. */
+/**
+ * The tracking events since the page was loaded. Each is named by the last part of its key, such as `PRO_LOGIN_S`.
+ */
 export async function tracked(page: Page): Promise<Pick<TrackedEvent, 'event' | 'properties'>[]> {
   const events = await page.evaluate<TrackedEvent[]>('trackedEvents')
   return events.map(({ event, properties }) => ({ event: event.split('.').at(-1)!, properties }))

@@ -16,7 +16,7 @@ const answer = (page: Window, name: string) =>
   question(page).getByRole('button', { name, exact: true }).click()
 const shows = (page: Window, text: string | RegExp) => page.getByText(text).first().waitFor()
 
-/** Beyond all that the demo has planned. */
+/** A day after all that the demo data has planned. */
 const later = (days: number) => new Date(Date.now() + (200 + days) * 86_400_000).toLocaleDateString('en-GB')
 
 async function command(page: Window, name: string): Promise<void> {

@@ -9,7 +9,7 @@ import type { Context } from '@backend/engine'
 import type { Service } from '@backend/engine/service'
 import { readSettings } from '@backend/settings'
 
-/** A real backend in a process of its own, on demo data that nobody else touches. */
+/** A real backend in a process of its own, with a data folder that no other test uses. */
 export class Backend {
   readonly folder = mkdtempSync(join(tmpdir(), 'walk-'))
   private process: ChildProcess | undefined
@@ -25,7 +25,7 @@ export class Backend {
     return backend
   }
 
-  /** On a data folder without the demo, which holds only what `fill` puts in. */
+  /** Starts a backend without the demo data. Its data folder holds only what `fill` writes. */
   static async withoutDemo(fill: (context: Context) => void = () => {}): Promise<Backend> {
     const backend = new Backend()
     const service = await backend.openData()
@@ -36,9 +36,9 @@ export class Backend {
     return backend
   }
 
-  /** What is on disk, while the backend is not running. */
+  /** Opens the data folder in this process. The backend must not be running meanwhile. */
   async openData(): Promise<Service> {
-    // The whole backend takes seconds to load, and few walks look into it.
+    // Imported only when needed: the whole backend takes seconds to load, and few tests look into its data.
     const { openService } = await import('@backend/start')
     return openService(readSettings({ DATA_DIR: this.folder }))
   }
@@ -76,13 +76,13 @@ export class Backend {
     })
   }
 
-  /** What it has taken of the machine's memory so far. */
+  /** The most memory that the backend has used at any time so far. */
   mostMegabytes(): number {
     const status = readFileSync(`/proc/${this.process!.pid}/status`, 'utf8')
     return Math.round(Number(/VmHWM:\s+(\d+)/.exec(status)![1]) / 1024)
   }
 
-  /** As by a power cut: nothing is tidied up. */
+  /** Ends the backend as a power cut would: it can't finish anything first. */
   async kill(): Promise<void> {
     const child = this.process
     if (!child || child.exitCode !== null || child.signalCode !== null) return
@@ -96,7 +96,7 @@ export class Backend {
     return execFileSync('node', command, { env: this.environment, encoding: 'utf8' })
   }
 
-  /** A new login, as the form would get it. */
+  /** Signs in as the log-in form does, and returns the new token. */
   async tokenOf(email: string): Promise<string> {
     const connection = new Connection({ url: this.url, store: new Store() })
     try {

@@ -24,12 +24,12 @@ afterAll(async () => {
   await app.stop()
 })
 
-/** The line comes and goes while something is done, and every other time it loses the answers before it breaks. */
+/** Cuts the connection again and again while `work` is done. Every other time, answers are lost before the cut. */
 async function whileItFlaps(work: () => Promise<void>): Promise<void> {
   const over = new AbortController()
   async function flap() {
     for (let turns = 0; !over.signal.aborted; turns++) {
-      // A page needs some of it to come back.
+      // A page needs this long to reconnect.
       await pause(1500)
       line.losesAnswers = turns % 2 === 1
       await pause(300)
@@ -61,7 +61,7 @@ test(
       await press(eva, 'Save')
       await eva.getByRole('slider').fill('7')
       await eva.getByLabel('4 / 5').check()
-      // Whoever reads that there is no connection presses again.
+      // People who read that there is no connection press again.
       while (!eva.url().endsWith('/inicio')) {
         await press(eva, 'Finish').catch(() => {})
         await pause(300)

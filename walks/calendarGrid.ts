@@ -10,7 +10,7 @@ export async function middleOf(element: Locator): Promise<{ x: number; y: number
 
 export async function drag(page: Window, from: Locator, to: Locator): Promise<void> {
   await page.locator('dialog[open]').waitFor({ state: 'detached' })
-  // The grid measures its items before it gives them their places.
+  // Wait until the item stands still: the grid places its items only after measuring them.
   await from.hover({ trial: true })
   const [start, end] = [await middleOf(from), await middleOf(to)]
   await page.mouse.move(start.x, start.y)

@@ -16,7 +16,7 @@ const row = (page: Window, name: string) => page.getByRole('row', { name }).filt
 const call = <Answer>(page: Window, ...called: unknown[]) =>
   page.evaluate<Answer>(`qvCall(...${JSON.stringify(called)})`)
 
-/** Says that it is done, and stands in the way for a while. */
+/** Closes an alert that would cover the page for a while. */
 async function dismiss(page: Window, title: string): Promise<void> {
   await sees(page, title)
   await page.keyboard.press('Escape')
@@ -40,7 +40,7 @@ async function linkOf(email: string): Promise<string> {
   )
 }
 
-/** As the form would, but quicker. */
+/** Signs people up with the calls that the form makes, which is quicker than filling it in. */
 async function signUpAll(link: string, names: string[]): Promise<void> {
   const visitor = await app.open(link)
   await sees(visitor, 'First name')

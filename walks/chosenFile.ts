@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { onTestFinished } from 'vitest'
 
-/** A file to choose, on disk: handing megabytes to a browser through its driver takes many seconds. */
+/** Makes a file on disk for a file field. Sending megabytes to the browser instead would take many seconds. */
 export function fileOfSize(name: string, bytes: number, beginning: Buffer | string = ''): string {
   const folder = mkdtempSync(join(tmpdir(), 'chosen-'))
   onTestFinished(() => rmSync(folder, { recursive: true }))

@@ -1,6 +1,6 @@
 import { Backend } from './backend'
 
-/** Before all walks: makes the demo, of which each backend then gets a copy. */
+/** Runs once before all end-to-end tests: makes the demo data, of which each backend then gets a copy. */
 export default async function demoOnce() {
   const backend = await Backend.start()
   await backend.kill()

@@ -2,13 +2,13 @@ import { openEva, type Window } from './application'
 
 interface EvasWorkouts {
   clientId: string
-  /** They begin with an exercise of their own. */
+  /** Ids of workouts that begin with a single exercise, not with a superset. */
   open: string[]
-  /** Its first sets are those of a superset. */
+  /** The id of a workout that begins with a superset. */
   superset: string
 }
 
-/** Eva's next workouts, by their ids, which the coach's window follows from now on. */
+/** The ids of Eva's next workouts. The coach's window stays subscribed to them. */
 export async function evasWorkouts(coach: Window): Promise<EvasWorkouts> {
   const clientId = await openEva(coach)
   await coach.waitForFunction('window.subscribe')

@@ -1,26 +1,26 @@
 import type { Page } from 'playwright-core'
 
-/** After each key that a walk presses, people must see where it has led them; what they can't see is added to `errors`. */
+/** After each key that a test presses, people must be able to see the focus. If they can't, `errors` says why. */
 export function watchFocus(page: Page, errors: string[]): void {
   const press = page.keyboard.press.bind(page.keyboard)
   page.keyboard.press = async (key, options) => {
     const hadFocus = await page.evaluate(() => document.activeElement !== document.body)
     await press(key, options)
-    // Tab also leads on to the browser's own buttons.
+    // Tab may also move the focus to the browser's own buttons.
     const mayLeave = !hadFocus || key.endsWith('Tab')
     const fault = await page.evaluate(lastingFault, mayLeave).catch((error: Error) => {
-      // Another page has no focus yet.
+      // The key has opened another page, which has no focus yet, or has closed this one.
       if (!/navigation|closed/.test(error.message)) throw error
     })
     if (fault) errors.push(`after ${key}, ${fault}`)
   }
 }
 
-/** What is still wrong when a press has had the time to do what it does. */
+/** The fault that is left after three seconds, in which the page can finish what the key has set off. */
 async function lastingFault(mayLeave: boolean): Promise<string | undefined> {
   const canvas = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })!
 
-  /** As bright as the eye takes these colours to be, each laid over those before it. */
+  /** The luminance that people perceive when these colours are painted one over the other. */
   function brightness(colours: string[]): number {
     for (const colour of ['#fff', ...colours]) {
       canvas.fillStyle = colour
@@ -50,7 +50,10 @@ async function lastingFault(mayLeave: boolean): Promise<string | undefined> {
     )
   }
 
-  /** A card or a label may wear the ring of what lies in it, and a picture that of the box before it. */
+  /**
+   * The element that shows the focus ring. It may be a card or label around the focused element, or the picture after
+   * a checkbox.
+   */
   function ringed(active: Element): Element | undefined {
     const around = [active, active.nextElementSibling]
     for (let place = active.parentElement; place; place = place.parentElement) around.push(place)
@@ -63,9 +66,9 @@ async function lastingFault(mayLeave: boolean): Promise<string | undefined> {
   function fault(): string | undefined {
     const active = document.activeElement
     if (!active || active === document.body) return mayLeave ? undefined : 'nothing has the focus'
-    // An open dialog is seen as a whole, and what was pressed by a pointer needs no ring.
+    // A focused dialog is seen as a whole, and what was pressed with a pointer needs no ring.
     if (active.matches('dialog, .popup, iframe, :not(:focus-visible)')) return undefined
-    // Nor does a heading, which can't be pressed.
+    // A heading needs no ring either, since it can't be pressed.
     if (active.matches('h1, h2')) return undefined
     const name = active.outerHTML.slice(0, 120)
     const ring = ringed(active)

@@ -2,8 +2,9 @@ import { once } from 'node:events'
 import { connect, createServer, type AddressInfo, type Socket } from 'node:net'
 
 /**
- * The way to the backend, on which answers can be lost, or which is gone for a while. Hardly any cut falls between a
- * call's being stored and its being answered, and only such a call can be done twice.
+ * A connection to the backend that can lose answers or be cut for a while. A call can only be done twice if the
+ * connection breaks after the backend has stored it and before the answer arrives. Cuts at random hardly ever hit
+ * that moment, so answers are dropped on purpose.
  */
 export async function lineTo(backend: string) {
   const pages = new Set<Socket>()

@@ -20,7 +20,7 @@ let ana: Window, ben: Window, nina: Window
 let planLink: string
 
 beforeAll(async () => {
-  // The days of a subscription are shown in UTC. Backend and browser inherit it, and so all agree on the day.
+  // The days of a subscription are shown in UTC. Backend and browser inherit this time zone, so all agree on the day.
   vi.stubEnv('TZ', 'UTC')
   app = await Application.withoutDemo()
   const today = new Date()
@@ -34,7 +34,7 @@ afterAll(async () => {
   await app.stop()
 })
 
-// Each step stands on those before it, so the first that fails is the only one with something to say.
+// Each test builds on those before it. After a failure the rest is skipped, since it would fail for the same reason.
 let isBroken = false
 beforeEach(({ skip, onTestFailed }) => {
   skip(isBroken)
@@ -57,7 +57,7 @@ async function pick(page: Window, name: string, option: string): Promise<void> {
   await page.keyboard.press('Escape')
 }
 
-/** What a part of the page says, on one line. */
+/** The text of a part of the page, on one line. */
 const textOf = (part: Locator) =>
   expect.poll(async () => (await part.allInnerTexts()).join(' ').replace(/\s+/g, ' '))
 
@@ -229,7 +229,7 @@ test('Nina, a stranger, buys it on her phone, and finds the app in Ana’s colou
   nina = await app.open(planLink, phone)
   await answerAsNina(nina)
   await nina.keyboard.press('Enter')
-  // Until the card field stands, a loading dialog swallows what is typed.
+  // A loading dialog takes all keys until the card field is ready.
   await sees(nina, 'no money moves')
   await nina.locator('dialog:modal').waitFor({ state: 'detached' })
   await fill(nina, { 'Name on the card': 'Nina Berg' })

@@ -29,7 +29,7 @@ test('icon and e-mail are sent, reach an invited client as text, and become acti
   await expect.poll(() => icon(page).getAttribute('src')).toContain('/cdn/')
 
   await subject(page).fill('Welcome, [client_name]')
-  // A change of his record leaves what he is typing alone.
+  // When the professional's record changes, what he is typing stays as it is.
   await page.evaluate(`qvCall('insertPixelAds', '123456789')`)
   await page.getByLabel('Message').fill('Dear [client_name],\nsee you on Monday.')
   await press(page, 'Send changes')

@@ -19,15 +19,17 @@ import { connectTestAccount } from '@backend/testing/payments'
 import { Backend } from './backend'
 import { lineTo } from './line'
 
-/** A few on every run; `POWER_CUTS=200 npm test -- powerCuts` is the long trial. */
+/**
+ * The number of power cuts. There are few in a normal run; `POWER_CUTS=200 npm test -- powerCuts` is the long trial.
+ */
 const cuts = Number(process.env.POWER_CUTS ?? 6)
 const clients = ['ana', 'ben', 'cora', 'dan']
-/** More sessions and workouts than anybody gets through. */
+/** More sessions and workouts than anybody can get through during the test. */
 const turns = Array.from({ length: 12 * cuts }, (_, turn) => turn)
-/** So many sessions are booked in rounds. */
+/** The days of a series with so many sessions that the backend books them in rounds. */
 const manyDays = Array.from({ length: 200 }, (_, day) => new Date(Date.now() + (day + 1) * dayMs))
 const tokens = new Map<string, string>()
-/** The vouchers that the coach takes sessions from, as he last saw them. */
+/** The vouchers from which the coach takes sessions, as his page has last received them. */
 const talks = new Map<string, SessionVoucher>()
 
 function fill(context: Context): void {
@@ -78,9 +80,9 @@ function fill(context: Context): void {
   }
 }
 
-/** What somebody does again and again, and how often the records say that he did. */
+/** Something that a person does again and again, and how often the records say that it was done. */
 interface Work {
-  /** The client himself, unless told. */
+  /** Who does it: the client, unless this says otherwise. */
   by?: 'coach'
   do(
     call: (name: string, ...args: unknown[]) => Promise<unknown>,
@@ -225,7 +227,7 @@ test(
       await isBack()
       await connection.login(tokens.get(work.by ?? client)!)
 
-      /** As people do: who sees nothing happen presses again, and who reads that there is no connection waits for it. */
+      /** Calls as people do: if nothing happens they press again, and if there is no connection they wait for it. */
       async function call(name: string, ...args: unknown[]): Promise<unknown> {
         const press = () =>
           connection.call(name, args, { title: name, ...(name === 'addMessage' && { to: 'coach' }) })
@@ -259,7 +261,7 @@ test(
         if (line.losesAnswers) await pause(100)
         interrupted += underWay
         if (cut % 3 === 2) {
-          // Long enough for people to try again; to the page a minute is no different.
+          // This is long enough for people to try again. For the page, a longer cut would make no difference.
           line.break()
           await pause(2500)
         } else {
@@ -298,7 +300,10 @@ test(
   },
 )
 
-/** Only the disk itself tells what a power cut leaves: the system shows files whole that it has not written yet. */
+/**
+ * Only a copy of the disk shows what a power cut would leave, because the system also shows files that it hasn't
+ * written to the disk yet.
+ */
 test('pictures whose upload was answered are on the disk as it stands', async ({ skip }) => {
   const place = mkdtempSync(join(tmpdir(), 'disk-'))
   const [disk, copy] = ['disk', 'copy'].map((name) => join(place, name)) as [string, string]

@@ -10,7 +10,7 @@ afterAll(() => app.stop())
 
 const field = (page: Window, name: string) => page.locator(`[name=${name}]`)
 
-/** Answers the picture's address once it has arrived. */
+/** Chooses a picture, and returns its address once the upload has arrived. */
 async function choosePicture(page: Window, number: number): Promise<string> {
   const buffer = await sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } })
     .png()

@@ -11,16 +11,16 @@ afterAll(() => app.stop())
 
 interface Editor {
   open(page: Window): Promise<unknown>
-  /** Unless it is a dialog. */
+  /** True if the editor is a page, not a dialog. */
   isPage?: true
   save(page: Window): Promise<unknown>
-  /** What each of two people writes, and where. */
+  /** What each of two people types, and in which field. */
   changes: [label: string | RegExp, typed: string][]
 }
 
 const save = (page: Window) => page.locator('.dialog-footer .btn-primary').click()
 
-/** The page beneath a dialog has fields of the same name. */
+/** Looks inside the dialog unless told otherwise, because the page beneath it has fields of the same name. */
 const fieldIn = (page: Window, label: string | RegExp, place = 'dialog') =>
   page.locator(place).getByLabel(label).first()
 
@@ -120,7 +120,7 @@ const editors: Record<string, Editor> = {
   },
 }
 
-/** A window that can be made to hear nothing for a while of what the backend says. */
+/** A window for which messages from the backend can be held back for a while. */
 async function openDelayed(email: string) {
   const page = await app.blankWindow(email)
   let waiting: (() => void)[] | undefined
@@ -165,7 +165,7 @@ test.each(Object.entries(editors))(
 )
 
 interface Part extends Pick<Editor, 'open' | 'changes'> {
-  /** First into the form beneath, and then with that. */
+  /** Saves the part into the form beneath it, and then that form. */
   save(page: Window): Promise<unknown>
 }
 

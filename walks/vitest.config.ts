@@ -7,14 +7,14 @@ export default defineConfig({
     include: ['walks/**/*.test.ts'],
     sequence: { sequencer: longestFirst('everyPage/everyPage', 'oneLife') },
     globalSetup: 'walks/demoOnce.ts',
-    // For a slow machine. What never comes is told much sooner, by whatever waits for it.
+    // These are long enough for a slow machine. Most waits inside a test end much sooner and say what was missing.
     testTimeout: 240_000,
     hookTimeout: 240_000,
     expect: { poll: { timeout: 20_000 } },
-    // Each file runs a backend and a browser of its own, so that they can share the code that they load.
+    // Each file starts its own backend and browser, so the files can share the code that they load.
     isolate: false,
     maxWorkers: 4,
-    // Windows in which pages are looked at side by side.
+    // The number of `test.concurrent` tests that run at a time in one file, each with windows of its own.
     maxConcurrency: 3,
   },
 })

@@ -41,7 +41,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   }
   await redeem('Legs')
 
-  // A dialog that was left with Escape leaves nothing behind for the next, but whether to send mails.
+  // After a dialog was left with Escape, the next one starts afresh. Only the choice whether to send mails is kept.
   await entryOf(page, 'Bono 10').getByRole('button', { name: 'Redeem a session' }).click()
   await page.getByLabel('Tell the client').uncheck()
   await page.getByLabel('Comments').press('Escape')

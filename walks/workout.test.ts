@@ -44,7 +44,7 @@ async function begun(id: string): Promise<Window> {
   return eva
 }
 
-/** The task as the coach's viewer has it. */
+/** The task as the coach sees it in the calendar. */
 async function viewed(id: string) {
   await coach.goto(`${calendar}?task=${id}`)
   await coach.locator('.entry-panel').first().waitFor()
@@ -69,7 +69,8 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   const eva = await browser.newPage()
   await eva.goto(address)
   expect(await shown(eva, [0, 1, 2])).toEqual(['10 x 12.5', '8 x 15', ' x '])
-  // The tick confirms what was typed; only a second one, and no double press, empties the row.
+  // The first tick confirms what was typed. Only a second one empties the row, but not if it is part of a double
+  // click.
   await tick(eva, 1).click()
   await tick(eva, 2).dblclick()
   expect(await shown(eva, [1, 2])).toEqual(['8 x 15', '0 x 0'])

@@ -4,7 +4,7 @@ import { Attempts } from './attempts'
 
 const minute = 60_000
 
-/** Tries at these seconds; the answer says how long each had to wait, 0 when it came through. */
+/** Tries at these seconds, and returns how long each try had to wait, or 0 if it came through. */
 function tryAt(attempts: Attempts, seconds: number[]): number[] {
   return seconds.map((second) => {
     try {

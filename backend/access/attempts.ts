@@ -11,8 +11,9 @@ interface Tries {
 }
 
 /**
- * Slows guessing down: after `free` tries each further one has to wait, longer and longer, while every `forgivenMs` one
- * try is forgotten. Tries count before their result is known, or many at once would all come through.
+ * Slows guessing down: after `triesWithoutPause` tries each further one has to wait, longer and longer, while one try
+ * is forgotten every `forgetOneEveryMs`. A try counts before its result is known, or many at once would all come
+ * through.
  */
 export class Attempts {
   private readonly tries = new Map<string, Tries>()
@@ -22,7 +23,7 @@ export class Attempts {
     private readonly forgetOneEveryMs: number,
   ) {}
 
-  /** Counts one more for the key, or refuses it while the pause lasts. */
+  /** Counts one more try for the key, or refuses it while the pause lasts. */
   take(key: string, now: Date): void {
     this.checkPause(key, now)
     const last = now.getTime()
@@ -30,7 +31,7 @@ export class Attempts {
     const beyond = Math.ceil(count) - this.triesWithoutPause
     const pause = beyond < 0 ? 0 : Math.min(firstPauseMs * 2 ** beyond, longestPauseMs)
     this.tries.delete(key)
-    // Tries that have waited for their turn may come out of order: without a pause, none is too early.
+    // Without a pause, `until` is 0: tries that had to queue may arrive out of order, and none must seem too early.
     this.tries.set(key, { count, last, until: pause && last + pause })
     this.forgetOldest(last)
   }
@@ -40,7 +41,7 @@ export class Attempts {
     if (wait > 0) refuse('too-many-attempts', { seconds: Math.ceil(wait / 1000) })
   }
 
-  /** The last try was none after all. */
+  /** Takes back the last try, which should not count after all. */
   giveBack(key: string): void {
     const tries = this.tries.get(key)
     if (tries) this.tries.set(key, { ...tries, count: tries.count - 1, until: 0 })
@@ -53,7 +54,7 @@ export class Attempts {
   private countOf(key: string, now: number): number {
     const tries = this.tries.get(key)
     if (!tries) return 0
-    // A clock that was set back forgives nothing, and adds nothing either.
+    // When the clock was set back, no tries are forgotten, and none are added.
     const passed = Math.max(0, now - tries.last)
     return Math.max(0, tries.count - passed / this.forgetOneEveryMs)
   }

@@ -4,7 +4,10 @@ import { is } from '@backend/engine'
 
 const stored = { weight: 'kg', height: 'cm' }
 
-/** Kilograms or centimetres, typed or converted, and kept to the hundredth; nothing for an empty field. */
+/**
+ * A weight in kilograms or a height in centimetres, typed or converted, with at most two decimals. An empty field
+ * gives nothing.
+ */
 export const bodyMeasure = (measure: keyof typeof stored) =>
   is.transformed(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
     const typed = numberOf(given)

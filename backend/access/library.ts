@@ -21,15 +21,15 @@ export function leaderOfStaff(context: ReadContext): Professional | undefined {
   return context.store.Professionals.get(teamOf(context) ?? '')
 }
 
-/** Where items of a kind lie: in the library, and among the changes that wait for review. */
+/** The two collections with items of a kind: the library, and the changes that wait for review. */
 export const shelvesOf = <K extends LibraryKind, Store extends ReadContext['store']>(
   store: Store,
   kind: K,
 ) => [store[kind], store.ItemsToValidate as unknown as Store[K]]
 
 /**
- * The id of an item in the library, which the caller may see and use or, by `mayEditItem` and the like, change. While a
- * change of it is away for review, it goes on being used as it was approved.
+ * The id of a library item that the caller may see and use or, with `mayEditItem` and the like, change. While a
+ * change of the item is in review, the approved version stays in use.
  */
 export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = maySeeItem) {
   return is.record(kind, (context, record) => {
@@ -38,7 +38,7 @@ export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = may
     if (!item.removed) return true
     const isInReview = !!context.store.ItemsToValidate.get(item._id)
     if (isInReview && may === maySeeItem) return true
-    // Somebody still has it open, and has to know why nothing more comes of it.
+    // The caller may still have the item open, and has to learn why the call fails.
     return refuse(isInReview ? 'in-review' : 'not-found')
   }) as unknown as Shape<string, ItemOf<K>>
 }
@@ -47,7 +47,7 @@ export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = may
 export function queueEntry(
   may: ItemRight,
   kind?: LibraryKind,
-  // A list that has been open for a while still shows what was decided elsewhere.
+  // A list that has been open for a while still shows entries that a colleague has decided on since.
   whyGone: (context: ReadContext, id: string) => string = () => 'not-found',
 ) {
   return is.record(
@@ -60,7 +60,7 @@ export function queueEntry(
   )
 }
 
-/** What somebody's lists hold: the same items as by `maySeeItem`, less the platform's where his team does without. */
+/** The items in the caller's lists: all that `maySeeItem` allows, but the platform's only if the team lists them. */
 export function itemsSeenBy(context: ReadContext): Selector {
   const leader = leaderOfStaff(context) ?? refuse('not-allowed')
   const platform = listsPlatformItems(leader) ? [PLATFORM] : []
@@ -72,7 +72,7 @@ export function itemsSeenBy(context: ReadContext): Selector {
   }
 }
 
-/** What clients see of a team's items: one that is away for review stands there as it was approved. */
+/** The items of a team that clients see: all that were not removed, and those in review as they were approved. */
 export function approvedItems({ store }: Pick<ReadContext, 'store'>, team: string | undefined): Selector {
   const inReview = store.ItemsToValidate.find({ team: team ?? null }).map(({ _id }) => _id)
   return { $or: [{ removed: { $ne: true } }, { _id: { $in: inReview } }] }
@@ -80,17 +80,17 @@ export function approvedItems({ store }: Pick<ReadContext, 'store'>, team: strin
 
 interface LibrarySearch {
   search?: string
-  /** Of the names that are searched, where they are kept per language; all unless given. */
+  /** Where names are kept per language: the one to search beside the default name. All unless given. */
   language?: string
-  /** Fields that are searched beside the names. */
+  /** Further fields to search, beside the names. */
   beside?: string[]
   /** Further conditions, which can only narrow what the caller sees. */
   where?: Selector[]
 }
 
 /**
- * People look for "sentadillas" or "sit-ups" where the name says one: words are searched without what may stand for many.
- * In a short one that is only an "s" after a consonant, so that "Reis" stays whole.
+ * Cuts plural endings off the words of a search, so that "sentadillas" and "sit-ups" also find names in the singular.
+ * In a short word that is only an "s" after a consonant, so that "Reis" stays whole.
  */
 const inSingular = (search: string) =>
   search.replace(/((?<=\p{L}{4})(es|en|n|(?<!s)s)|(?<=[b-df-hj-np-rtv-z])s)(?!\S)/giu, '')

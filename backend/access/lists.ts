@@ -11,7 +11,7 @@ export const pageFields = {
   sort: is.optional(is.dictionary(is.oneOf([1, -1]), 5)),
 }
 
-/** The columns that a list can be sorted by, each of which stands for one or more fields. The first is the usual order. */
+/** The columns by which a list can be sorted, with the fields that each stands for. The first is the usual order. */
 export type Orders = Record<string, string[]>
 
 export function pageOf({ limit, skip, sort = {} }: ListPage, orders: Orders): Required<ListPage> {
@@ -41,7 +41,7 @@ const filterValues = is.either([
 export const filterEntries = (fields: readonly string[]) =>
   is.list(is.object({ field: is.oneOf(fields), values: filterValues }), fields.length)
 
-/** The same where the body wants a selector. */
+/** Like `filterEntries`, but the method gets a selector. */
 export function tableFilters(fields: readonly string[]) {
   return is.optional(
     is.transformed(filterEntries(fields), (all): Selector =>
@@ -58,7 +58,6 @@ export function conditionFor(values: Taken<typeof filterValues>): unknown {
   return { $gte: values.$gte ?? -Infinity, $lte: values.$lte ?? Infinity }
 }
 
-/** What somebody has typed to find something. */
 export const searchText = is.optional(is.text(200), '')
 
 /** Each word must stand in one of the fields, so that "jose nav" finds José Navarro. */

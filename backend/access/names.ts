@@ -3,7 +3,7 @@ import { refuse } from '@/records'
 import { is } from '@backend/engine'
 
 const endings = new Set(topLevelDomains)
-/** What stands right behind a full stop within a word. */
+/** Finds what directly follows a full stop within a word: it may be the ending of a web address. */
 const possibleEndings = /(?<=[\p{L}\p{N}][.。．｡])(?:xn--[a-z\d-]+|[\p{L}\p{N}]+)/gu
 
 /** Whether a mail program may make a link of a part of the text, also without "https://". */
@@ -29,10 +29,9 @@ export function checkName(name: string): string {
   return holdsOwnName(name) ? refuse('name-of-service') : name
 }
 
-/** For a form that also sends the names that nobody has changed. */
+/** Checks only names that are new: a form also sends those that nobody has changed. */
 export function checkNewNames(names: (string | undefined)[], known: (string | undefined)[]): void {
   for (const name of names) if (name !== undefined && !known.includes(name)) checkName(name)
 }
 
-/** What somebody is called. */
 export const personName = is.transformed(is.filled(100), checkName)

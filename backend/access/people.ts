@@ -13,13 +13,16 @@ import type { Selector } from '@/store'
 import { is, type ReadContext } from '@backend/engine'
 import type { Staff } from './who'
 
-/** The id of a client whom the caller looks after or, where clients may ask, his own. */
+/** The id of a client whom the caller looks after or, where clients may call, the caller's own id as a client. */
 export const ownClient = is.record('Clients', mayUseClient)
 
-/** The id of somebody in the caller's team, its leader among them. */
+/** The id of a member of the caller's team, which may be its leader. */
 export const teamMember = is.record('Professionals', isColleague)
 
-/** Those whom somebody has ticked in his team. Whoever has been dismissed since is left out: he can't be unticked any more. */
+/**
+ * The team members whom the caller has ticked. A member who was dismissed meanwhile is left out, since the caller can
+ * no longer untick that name.
+ */
 export const teamMembers = is.transformed(is.list(is.id, 500), (ids, context) => {
   const members = [...new Set(ids)].flatMap((id) => context.store.Professionals.get(id) ?? [])
   return members.map((member) => (isColleague(context, member) ? member._id : refuse('not-allowed')))
@@ -44,11 +47,11 @@ export function callersClientsSelector({ user, professional, team }: Staff): Sel
   }
 }
 
-/** What that professional has of somebody, who may train with others too. */
+/** The record that this professional has of an account's owner, who may be the client of other professionals too. */
 export const clientAt = ({ store }: ReadContext, account: Caller['user'], team: string): Client | undefined =>
   account && store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': team })
 
-/** The professional whose settings hold for the caller, also for a client. */
+/** The professional who leads the caller's team. For a client that is the client's professional. */
 export const leaderOfCaller = (context: ReadContext) =>
   context.store.Professionals.get(teamAround(context) ?? '')
 

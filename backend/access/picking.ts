@@ -8,7 +8,10 @@ type Asking = ReadContext & Staff
 
 export const chosenTags = is.optional(is.list(is.id, 100), [])
 
-/** The active clients of a member of the team: all for its leader or in place of who has left, and for a collaborator those assigned to him. */
+/**
+ * The active clients of a team member. For the leader, and in place of a member who has left, these are all clients
+ * of the team; for a collaborator, those assigned to that collaborator.
+ */
 export function clientsOfMember(caller: Asking, memberId: string): Selector {
   if (memberId !== caller.professional._id && !hasRole(caller.user, 'professional')) refuse('not-allowed')
   const all = clientTableSelector(caller, 'allActiveClients')
@@ -16,20 +19,23 @@ export function clientsOfMember(caller: Asking, memberId: string): Selector {
   return isForAll ? all : { $and: [all, { 'subscriptionData.collaboratorId': memberId }] }
 }
 
-/** Clients carry their tags by name. */
+/** Selects the clients with one of these tags. Their records hold tags by name, not by id. */
 export function carrying({ store, team }: Asking, tagIds: string[]): Selector {
   const tags = store.Tags.find({ _id: { $in: tagIds }, team, type: 'client' })
   return { tags: { $in: tags.map(({ name }) => name) } }
 }
 
-/** What the picker sends. With `inverseSearch` the listed are left out, otherwise they join those who carry a tag. */
+/**
+ * What the client picker sends. With `inverseSearch` it means everybody except the listed clients, otherwise the
+ * listed ones and all who have one of the tags.
+ */
 export interface Picked {
   listed: string[]
   inverseSearch?: boolean
   tags?: string[]
 }
 
-/** The ids of everybody whom a choice among a member's clients means. */
+/** The ids of all clients whom the caller has picked among a member's clients. */
 export function clientsMeant(caller: Asking, memberId: string, picked: Picked): string[] {
   const { listed, inverseSearch, tags = [] } = picked
   const found = (narrowed: Selector) =>
@@ -39,7 +45,10 @@ export function clientsMeant(caller: Asking, memberId: string, picked: Picked): 
   return [...new Set([...named, ...(tags.length > 0 ? found(carrying(caller, tags)) : [])])]
 }
 
-/** Whoever was deleted meanwhile is left out; somebody whom the caller doesn't look after is refused. */
+/**
+ * Clients who were deleted meanwhile are left out. If the caller doesn't look after one of the others, the call is
+ * refused.
+ */
 function clientsNamed(caller: Asking, ids: string[]): Client[] {
   const clients = ids.flatMap((id) => caller.store.Clients.get(id) ?? [])
   return clients.every((client) => mayUseClient(caller, client)) ? clients : refuse('not-allowed')

@@ -3,11 +3,11 @@ import { dayMs, openJob, type Context, type Mail } from '@backend/engine'
 import { senderOf } from './senders'
 
 /**
- * So much a day for each key, beyond which `take` refuses with the reason. It is counted in the transaction: what is
- * undone has used nothing. Tries that count also when they fail are `Attempts`.
+ * Limits how much each key may use in a day. `take` refuses with the reason when that would be exceeded. The use is
+ * counted in the transaction, so a call that is undone has used nothing. To count failed tries too, use `Attempts`.
  */
 export function dailyLimit(name: string, most: number, reason: string) {
-  /** Takes it, unless that is too much. */
+  /** Counts the amount as used and returns true, unless that would exceed the limit. */
   function allows({ backendOnly: { Rations }, now }: Context, key: string, amount = 1): boolean {
     const _id = `${name} ${key}`
     const begun = Rations.get(_id)
@@ -21,22 +21,25 @@ export function dailyLimit(name: string, most: number, reason: string) {
   return { allows, take: (...about: Parameters<typeof allows>) => void (allows(...about) || refuse(reason)) }
 }
 
-/** One team can't use up what an address may get, or it could keep the others' invitations from it. */
+/** Lower than the limit for the address, so that one team can't use up the invitations that others may send there. */
 const ofTeamToAddress = dailyLimit('invitations between', 5, 'invited-too-often')
 const toAddress = dailyLimit('invitations to', 20, 'invited-too-often')
 const ofTeam = dailyLimit('invitations of', 500, 'too-many-invitations')
 
-/** Anybody can register any address and invite the whole world from there. */
+/**
+ * For accounts that have not confirmed their address: anybody could register any address and invite the whole world
+ * from there.
+ */
 const ofNewcomer = dailyLimit('invitations of newcomer', 5, 'confirm-address-first')
 
 /** Mails an account the link by which its owner confirms its address. */
 export const askToConfirmAgain = openJob<[userId: string]>()
 
-/** Mails somebody who has not asked for it. */
+/** Mails somebody who has not asked for it, such as a person who is invited. */
 export function mailInvitation(context: Context & { team: string }, mail: Mail): void {
   const leader = context.store.Professionals.get(context.team)
   const account = context.store.Users.get(leader?.userId)
-  // A client who completes her own invitation is mailed the link to her password whoever has invited her.
+  // The limit concerns staff only: a client who completes an invitation always gets the link to set a password.
   if (account?.unconfirmed && context.professional && !ofNewcomer.allows(context, account._id)) {
     context.evenIfRefused(({ schedule, now }) => schedule(askToConfirmAgain, account._id, now, account._id))
     refuse('confirm-address-first', { address: account.emails[0]!.address })
@@ -47,11 +50,14 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
   context.mail({ ...mail, sender: senderOf(context, leader) })
 }
 
-/** The news of sessions that move come by the dozen. */
+/** This is high because moved sessions can cause dozens of mails. */
 const betweenTeamAndClient = dailyLimit('mails between', 100, 'too-many-mails')
 const mailsOfTeam = dailyLimit('mails of', 20_000, 'too-many-mails')
 
-/** Why a client may not be written to. Anybody can add any address: whoever has not come in gets invitations only. */
+/**
+ * Returns why a client may not be mailed, or counts the mail and returns nothing. Professionals can add any address,
+ * so a client who has not accepted the invitation gets no other mails.
+ */
 function hindrance(context: Context, { _id, userId, subscriptionData }: Client): string | undefined {
   const { professionalId: team, pendingInvitation } = subscriptionData
   if (!context.store.Users.get(userId) || pendingInvitation) return 'invitation-pending'
@@ -61,12 +67,12 @@ function hindrance(context: Context, { _id, userId, subscriptionData }: Client):
 
 type MailContent = Omit<Mail, 'to'>
 
-/** It goes to the address that he signs in with. */
+/** Mails the client at the address with which the client signs in. */
 function write({ store, mail }: Context, { userId }: Client, letter: MailContent): void {
   mail({ to: store.Users.get(userId)!.emails[0]!.address, ...letter })
 }
 
-/** What somebody sends to a client. */
+/** For a mail that somebody sends on purpose: the call is refused if the client may not be mailed. */
 export function mailClientOrRefuse(context: Context, client: Client, letter: MailContent): void {
   const reason = hindrance(context, client)
   if (reason) refuse(reason)
@@ -74,8 +80,8 @@ export function mailClientOrRefuse(context: Context, client: Client, letter: Mai
 }
 
 /**
- * What only tells of something, which takes place all the same, in the way that he has chosen for such news. False when he
- * may not be written to.
+ * For news of something that happens in any case: mailed only if the client has chosen to get such news by mail.
+ * Returns false if the client may not be mailed.
  */
 export function mailClientIfWanted(context: Context, client: Client, letter: MailContent): boolean {
   if (hindrance(context, client)) return false
@@ -83,12 +89,15 @@ export function mailClientIfWanted(context: Context, client: Client, letter: Mai
   return true
 }
 
-/** What he has to know of his payments and his account, whatever news he has chosen. */
+/**
+ * For what a client has to know about payments and the account, whatever news the client has chosen. Nothing is sent
+ * if the client may not be mailed.
+ */
 export function mailClientAlways(context: Context, client: Client, letter: MailContent): void {
   if (!hindrance(context, client)) write(context, client, letter)
 }
 
-/** News for the phone alone are mailed as long as he is signed in on none that could show them. */
+/** A client who wants news only on the phone gets mails as long as no phone that could show them is signed in. */
 function takesMails({ backendOnly: hidden }: Context, { userId, settings }: Client): boolean {
   const choice = settings?.notifications ?? 'all'
   if (choice !== 'mobile') return choice !== 'none'

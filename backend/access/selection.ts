@@ -32,7 +32,7 @@ export const clientFilters = is.optional(
       is.object({
         status: words,
         professional: is.optional(is.id),
-        // Tags always come by name, and it is the table that says who is assigned.
+        // Not needed: tags always come by name, and the table says who is assigned.
         tagsNames: is.ignored<boolean>(),
         asignated: is.ignored<boolean>(),
       }),
@@ -43,7 +43,10 @@ export const clientFilters = is.optional(
   {},
 )
 
-/** With `_allClients` a command is about everybody in the table whom the filters leave. */
+/**
+ * With `_allClients` a command is about everybody in the table who passes the filters, otherwise about the ticked
+ * clients.
+ */
 export const choiceOfClients = is.object({
   _allClients: is.optional(is.boolean),
   _table: clientTable,
@@ -66,8 +69,8 @@ const tables: Record<ClientTable, Selector> = {
 }
 
 /**
- * Who is meant by a table and its filters. The list, its numbers and the commands for many clients all ask here, so
- * that the same people are shown, counted and changed.
+ * Selects the clients of a table who pass its filters. The list, its counts and the commands for many clients all use
+ * this, so that the same people are shown, counted and changed.
  */
 export function clientTableSelector(
   caller: Asking,
@@ -82,7 +85,7 @@ export function clientTableSelector(
 function narrowed(caller: Asking, filters: Taken<typeof clientFilters>): Selector[] {
   const { _searchClients, _filterTags, _andOrTags, _excludedClients } = filters
   const { status, professional } = filters._filter
-  // Searching for an address would spell it out to somebody who may not see it.
+  // Only callers who may see addresses can search them: others could find one out letter by letter.
   const address = seesContactData(caller) ? ['personalData.email'] : []
   const parts = matching(_searchClients, ['personalData.name', 'personalData.surname', ...address])
   if (_filterTags.length > 0) parts.push({ tags: { [_andOrTags === 'and' ? '$all' : '$in']: _filterTags } })
@@ -93,8 +96,8 @@ function narrowed(caller: Asking, filters: Taken<typeof clientFilters>): Selecto
 }
 
 /**
- * Whom a command for many is about: all whom the list would show, or those who were ticked. Ticked clients whom somebody
- * has deleted or taken over meanwhile are left out.
+ * The clients whom a command for many is about: all whom the list would show, or those who were ticked. Ticked
+ * clients whom somebody has deleted or taken over meanwhile are left out.
  */
 export function clientsOfCommand(
   context: StaffContext,

@@ -2,7 +2,7 @@ import { businessName, callerOf, contactEmail, fileAddress, type Professional } 
 import { brandStyle, QUELVO_COLOURS } from '@/records/settings/brandStyle'
 import type { Context, Sender } from '@backend/engine'
 
-/** Clients are written to by their professional; without one, the mail is ours. */
+/** The sender that a mail shows: the given professional, or the platform itself. */
 export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Professional): Sender {
   const { colorBackground, colorText } = (leader && brandStyle(leader.personalData)) ?? QUELVO_COLOURS
   const logoId = leader?.personalData.images?.logoId
@@ -14,7 +14,7 @@ export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Profess
   }
 }
 
-/** Of what somebody gets about his login: the professional whose pages it opens. */
+/** The sender of mails about a login: the professional of a client, or the platform for everybody else. */
 export function senderOfLogin(context: Pick<Context, 'rootUrl' | 'store'>, userId: string): Sender {
   const { client } = callerOf(context.store, userId)
   return senderOf(context, context.store.Professionals.get(client?.subscriptionData.professionalId))

@@ -1,7 +1,7 @@
 import { hasQuotes, refuse, teamOf } from '@/records'
 import { is, type ReadContext } from '@backend/engine'
 
-/** Tags are kept in small letters, so that nobody has "Gold" beside "gold". */
+/** Tags are kept in lower case, so that nobody has "Gold" beside "gold". */
 export const tagName = is.transformed(is.text(100), (given) => {
   const name = given.trim().toLowerCase()
   if (!name) refuse('tag-without-name')
@@ -11,7 +11,10 @@ export const tagName = is.transformed(is.text(100), (given) => {
 
 export const tagNames = is.transformed(is.list(tagName, 100), (names) => [...new Set(names)])
 
-/** Of whom something is for, by names or ids. A tag that was deleted while it was being chosen would show it to nobody. */
+/**
+ * Takes the names or ids of tags that say whom something is for, and returns them unchanged. Refuses the call if one
+ * was deleted while the caller was choosing: nobody would see what is only for that tag.
+ */
 export function refuseDeletedTags(chosen: string[], caller: ReadContext): string[] {
   const among = { $in: chosen }
   const gone = { team: teamOf(caller) ?? '', type: 'deleted', $or: [{ name: among }, { _id: among }] }

@@ -1,7 +1,7 @@
 import { refuse, webAddressOf } from '@/records'
 import { is } from '@backend/engine'
 
-/** Others will click on it. It may be empty, and lack its "https://". */
+/** An address on which other people will click. It may be empty, and "https://" may be missing. */
 export const webLink = (longest = 2000) =>
   is.transformed(
     is.text(longest),

@@ -1,16 +1,21 @@
 import { hasRole, mayAccessPayments, refuse, teamOf, type Caller, type Professional } from '@/records'
 import type { Context, ReadContext, Who } from '@backend/engine'
 
-/** Who may ask. Each rule hands the body what it has made sure of, so that the body needn't look again. */
+/**
+ * The rules for who may call a method. Each returns what it has found out about the caller, so that the method
+ * needn't look it up again.
+ */
 
-/** Also those who are signed out: the whole world. */
+/** Everybody, also callers who are signed out. */
 export const anybody: Who = () => ({})
 
 export function signedIn({ user }: Caller) {
   return { user: user ?? refuse('not-signed-in') }
 }
 
-/** A professional or one of his collaborators. `team` is the id of the professional who leads it. */
+/**
+ * A professional or collaborator. A team has no record of its own: `team` is the id of the professional who leads it.
+ */
 export function staff(caller: Caller) {
   const [{ user, professional }, team] = [caller, teamOf(caller)]
   return user && professional && team ? { user, professional, team } : refuse('not-allowed')
@@ -19,12 +24,12 @@ export function staff(caller: Caller) {
 export type Staff = ReturnType<typeof staff>
 export type StaffContext = Context & Staff
 
-/** The professional himself, and none of his collaborators. */
+/** Only the professional who leads the team, and none of the collaborators. */
 export function teamLeader(caller: Caller): Staff {
   return hasRole(caller.user, 'professional') ? staff(caller) : refuse('not-allowed')
 }
 
-/** Those of the staff who have a right that the team's `leader` grants. */
+/** Staff with a right that the team's `leader` grants. */
 export function staffWho(may: (caller: Caller, leader: Professional) => boolean) {
   return (context: ReadContext) => {
     const known = staff(context)
@@ -33,10 +38,10 @@ export function staffWho(may: (caller: Caller, leader: Professional) => boolean)
   }
 }
 
-/** Those who sell for the team. */
+/** Staff who may access the team's payments. */
 export const staffWithPayments = staffWho(mayAccessPayments)
 
-/** A client, about himself. `team` is the id of his professional. */
+/** A client who calls about the client's own records. `team` is the id of the client's professional. */
 export function theClient({ user, client }: Caller) {
   return user && client
     ? { user, client, team: client.subscriptionData.professionalId }

@@ -7,7 +7,7 @@ export const assignedTo = (team: string, memberId: string) => ({
   'subscriptionData.collaboratorId': memberId,
 })
 
-/** The sample clients are none, and take nobody's place. */
+/** Counts a team's active clients. Sample clients don't count, so they take nobody's place. */
 export const numberOfClients = ({ store }: ReadContext, team: string) =>
   store.Clients.count({
     'subscriptionData.professionalId': team,

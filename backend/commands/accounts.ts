@@ -13,7 +13,7 @@ const usage = `npm run account -- <command> <e-mail address>
   activate   says that the icon and splash screen which a professional has sent are in his app
   publish    says that he has an app of his own; its pages in the stores may follow, Android's first`
 
-/** What the person who runs the backend can do to an account. */
+/** Commands with which the operator changes an account. */
 export function runAccountCommand(context: Context, [command, email = '', ...more]: string[]): string {
   const run = Object.entries(commands).find(([name]) => name === command)?.[1]
   if (!run) throw new Error(usage)

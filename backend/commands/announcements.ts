@@ -22,7 +22,7 @@ const names = [
 ]
 const options = Object.fromEntries(names.map((name) => [name, { type: 'string' } as const]))
 
-/** What the person who runs the backend tells all professionals. */
+/** Commands with which the operator announces something to all professionals. */
 export function runAnnounceCommand(context: Context, [command, ...args]: string[]): string {
   const { Campaigns } = context.store
   if (command === 'banner' || command === 'card') return announce(context, command, args)

@@ -3,10 +3,10 @@ import { chmod, cp, mkdir, readdir, rename, rm } from 'node:fs/promises'
 import { join, relative, resolve } from 'node:path'
 import { copyRecords, recordsIn } from '@backend/engine/disk/opening'
 
-/** What belongs to the running backend, or to the database, which is copied in its own way. */
+/** Files that are not copied: those of the running backend, and the database, which is copied in its own way. */
 const leftOut = /^(records\.db|lock\.db|running\.json)/
 
-/** Copies a data folder, also while a backend is working on it, whom it does not keep waiting. */
+/** Copies a data folder. A running backend can go on working meanwhile. */
 export async function backUp(dataDir: string, to: string | undefined): Promise<string> {
   if (!to) throw new Error('npm run backup -- FOLDER   copies all records and files into a new folder')
   const target = resolve(to)
@@ -15,7 +15,7 @@ export async function backUp(dataDir: string, to: string | undefined): Promise<s
     throw new Error('A backup has to lie outside the data folder.')
   await mkdir(target, { recursive: true, mode: 0o700 })
   if ((await readdir(target)).length > 0) throw new Error(`${target} is not empty. Name a new folder.`)
-  // One that stood there already may be open to everybody.
+  // If the folder existed before, other users may be able to read it.
   await chmod(target, 0o700)
 
   try {
@@ -27,7 +27,10 @@ export async function backUp(dataDir: string, to: string | undefined): Promise<s
   return `Everything in ${dataDir} is copied to ${target}`
 }
 
-/** Records first: each file that they name is there already. They get their name last, so that half a backup is none. */
+/**
+ * Copies the records first, so that all files to which they refer exist already. The copy gets its final name last,
+ * so an unfinished backup can't be mistaken for a whole one.
+ */
 async function copyFolder(from: string, to: string): Promise<void> {
   const unfinished = join(to, 'unfinished.db')
   copyRecords(from, unfinished)

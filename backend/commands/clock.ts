@@ -7,7 +7,7 @@ npm run clock -- right        trusts the machine's clock, which the log has doub
 
 const unitMs = { m: minuteMs, h: hourMs, d: dayMs, w: 7 * dayMs }
 
-/** Lets time pass for whoever tries the application: all that falls due meanwhile happens. */
+/** Moves the clock forward, for trying out the application. All jobs that are due by then are run. */
 export async function runClockCommand(service: Service, args: string[]): Promise<string> {
   if (args.join() === 'right') service.clock.trust()
   else if (args.length > 0) {

@@ -3,7 +3,7 @@ import { runAccountCommand } from './accounts'
 import { runAnnounceCommand } from './announcements'
 import { runClockCommand } from './clock'
 
-/** The first word names the command; the answer is printed. */
+/** Runs a command, which is named by the first word. The returned text is printed. */
 export function runCommand(service: Service, [name, ...args]: string[]): Promise<string> {
   if (name === 'clock') return runClockCommand(service, args)
   return service.run((context) =>

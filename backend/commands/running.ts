@@ -5,8 +5,8 @@ import { text } from 'node:stream/consumers'
 import type { Handler } from '@backend/engine/connections/server'
 
 /**
- * Commands for whoever runs the backend reach it while it is running: a file that only he can read says where it
- * listens and holds a key for this run.
+ * The operator's commands reach the backend while it is running. A file that only he can read holds its address and a
+ * key, which is new at each start.
  */
 interface Running {
   url: string
@@ -39,7 +39,7 @@ export async function answerCommands(
   }
 }
 
-/** Undefined when no backend is running on this data folder. */
+/** Sends a command to the running backend. Returns undefined if none is running on this data folder. */
 export async function askRunning(dataDir: string, args: string[]): Promise<string | undefined> {
   let answer: Response
   try {

@@ -55,12 +55,12 @@ import { fillReferrals } from './referrals'
 import { fillReviewQueue } from './reviewQueue'
 import { fillTeams, type Teams } from './teams'
 
-/** The context of somebody's call, with the means to make one. */
+/** The context of a call by one person, with a function to make further calls. */
 export interface DemoPerson extends Context {
   call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): ReturnType<Methods[M]>
 }
 
-/** A method's context, in which nothing is sent to anybody. */
+/** The context of a method, but no mails or other messages are sent. */
 export interface DemoStart extends Context {
   /** Acts as a professional or client, now or at another time: `demo.as(coach, demo.day(-3)).call('name', …)`. */
   as(person: { userId?: string }, when?: Date): DemoPerson
@@ -72,14 +72,14 @@ export interface DemoStart extends Context {
   account(person: { name: string; surname: string; email: string }, role: Role): string
 }
 
-/** What an area's part of the demo works with. */
+/** What each area gets to add its part of the demo. */
 export interface Demo extends DemoStart {
   teams: Teams
 }
 
 const unsent = { mail() {}, dispatch() {} }
 
-/** Each area adds what its screens have to show; later ones can build on the earlier. */
+/** Each area adds the records that its screens show. The order matters, since later ones build on earlier ones. */
 const areas: ((demo: Demo) => void)[] = [
   fillTags,
   fillClients,
@@ -121,8 +121,8 @@ const areas: ((demo: Demo) => void)[] = [
 ]
 
 /**
- * Two teams and their clients, to try the application with. What takes time comes first; the answer fills an empty
- * store, as one transaction.
+ * Prepares the demo: two teams and their clients. Slow work, such as drawing pictures, is done first. The returned
+ * function then fills an empty store in one transaction.
  */
 export async function fillDemo(service: Service, password: string): Promise<(context: Context) => void> {
   const hash = await hashPassword(password as Secret)
@@ -166,14 +166,14 @@ export async function fillDemo(service: Service, password: string): Promise<(con
     ])
       fill(demo)
     tellNobody(context)
-    // What was done on another day has left the figures of that day.
+    // The demo's tasks were completed on other days, so the compliance figures are calculated again for today.
     for (const { _id } of store.Clients.all()) recalculateCompliance(context, _id)
   }
   return (context) => service.store.withIdsOf('demo', () => fillAll(context))
 }
 
 function personOf(service: Service, userId: string | undefined, when: Date): DemoPerson {
-  // Anew for each call: the one before may have changed his own record.
+  // The context is created again for each call, since the call before may have changed the person's own record.
   const context = (): Context => ({ ...service.contextOf(userId, when), ...unsent })
   return {
     ...context(),

@@ -4,20 +4,23 @@ import { isPassword } from '@backend/areas/accounts/passwords'
 import type { Secret } from '@backend/engine'
 import { knownPassword } from '../settings'
 
-/** Makes a folder that was tried out locally fit for others, where that can be done. */
+/**
+ * Called when other people can reach a backend whose data may come from a local trial. Locks the demo accounts whose
+ * password everybody knows, and refuses to start if the clock was moved.
+ */
 export async function makeFitForOthers(service: Service): Promise<void> {
   const { hidden, records, clock, settings } = service
   if (clock.aheadMs > 0)
     throw new CannotStart(
       `In ${settings.dataDir} the clock was moved, which can't be undone, and now others can come. Name another DATA_DIR.`,
     )
-  // Whoever says it aloud has chosen it.
+  // If the settings name this password, the operator has chosen it.
   if (settings.demoPassword === knownPassword) return
   const demo = records.Users.all().filter(({ emails }) => emails[0]?.address.endsWith('@demo.test'))
   const logins = demo.flatMap(({ _id }) => hidden.Logins.get(_id) ?? []).filter(({ valid }) => valid)
   const known = new Map<string | undefined, boolean>()
   for (const { password } of logins) {
-    // The demo hashes its password once for all.
+    // All demo accounts share one hash, so it is checked only once.
     if (!known.has(password)) known.set(password, await isPassword(knownPassword as Secret, password))
   }
   const open = logins.filter(({ password }) => known.get(password))

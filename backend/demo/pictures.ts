@@ -4,12 +4,12 @@ import { keepDrawing } from '@backend/areas/files'
 import type { Demo } from '.'
 import { logo, portrait } from './portrait'
 
-/** More than there are people to wear them, so that each has a face of his own. */
+/** More faces than there are people, so that nobody shares one. */
 const facesOfEach = 22
 
 type Drawn = Pick<StoredFile, '_id' | 'size'>
 
-/** Draws faces and logos into the data folder; the answer gives them to the people of the demo. */
+/** Draws faces and logos into the data folder. The returned function gives them to the people of the demo. */
 export async function drawPictures(dataDir: string): Promise<(demo: Demo) => void> {
   const newId = seededIds('pictures')
   const draw = async (svg: string): Promise<Drawn> => {
@@ -52,7 +52,7 @@ export async function drawPictures(dataDir: string): Promise<(demo: Demo) => voi
 
     const leaders = { [teams.coach._id]: teams.coach, [teams.rival._id]: teams.rival }
     for (const [place, client] of store.Clients.find().entries()) {
-      // Some people never give a picture: their initials belong to the demo too.
+      // Some people have no picture, so that the demo shows initials too.
       const face =
         place % 4 === 3 ? undefined : (client.personalData.gender === 'male' ? male : female).shift()
       if (!face) continue

@@ -1,4 +1,4 @@
-/** Friendly faces out of a few shapes, so that the demo needs no photos of anybody. */
+/** Draws friendly faces from a few shapes, so that the demo needs no photos of real people. */
 
 /** Skin and hair that go together. */
 const looks = [
@@ -17,7 +17,7 @@ const walls = ['#dcefe9', '#fde6d8', '#dfe6f6', '#fbeecb', '#ebe1f2', '#e3ecd9',
 
 type Gender = 'female' | 'male'
 
-/** What falls behind the head, and what lies on it. */
+/** Hair styles: the part behind the head, and the part in front of it. */
 const styles: Record<Gender, [behind: string, above: string][]> = {
   female: [
     [

@@ -10,7 +10,10 @@ const colleagues = [
   { name: 'Bruno', surname: 'Salas', business: 'Salas Fisio', since: -4 },
 ]
 
-/** Who has come on the coach's word: two pay, one has let the trial pass, one is in it. */
+/**
+ * The professionals to whom the coach has recommended the service: two pay, one has let the trial end, and one is
+ * still trying it.
+ */
 export function fillReferrals(demo: Demo): void {
   const { store, newId, day, account, teams } = demo
   const { referralCode } = store.Professionals.get(teams.coach._id)!.personalData

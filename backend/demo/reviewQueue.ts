@@ -6,7 +6,10 @@ import { planToReview } from '@backend/areas/training/demo/workoutPlans'
 import { workoutOf } from '@backend/areas/training/demo/workouts'
 import type { Demo } from '.'
 
-/** From here on the coach reviews what her collaborators write, so this follows all that they put into the library. */
+/**
+ * From here on the coach reviews what her collaborators add to the library. So this has to run after all that they
+ * add without a review.
+ */
 export function fillReviewQueue(demo: Demo): void {
   const {
     as,

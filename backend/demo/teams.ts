@@ -56,7 +56,7 @@ export function fillTeams(start: DemoStart): Teams {
     colorBackground: '#23395d',
     colorText: '#ffffff',
   })
-  // Stays empty: what a professional sees on his first day.
+  // This professional has no data, to show what somebody sees on his first day.
   staff(start, {
     email: 'new@demo.test',
     name: 'Noa',

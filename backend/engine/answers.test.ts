@@ -30,7 +30,7 @@ test.each([
     for (let i = 0; i < most + 2; i++) keep(`${i}`)
     tidy()
     expect(['other', '0', '1', '2'].map((id) => !!answers.get(id))).toEqual([true, false, false, true])
-    // Whether it was carried out can't be told; what is made now can't have been.
+    // Whether call "0" was carried out can't be told any more. A call that is made now can't have been.
     madeAt.set('new', Date.now())
     expect(['0', '1', 'new'].map(isForgotten)).toEqual([true, true, false])
 

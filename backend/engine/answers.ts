@@ -2,7 +2,7 @@ import { toJson, type CallMessage } from '@/store'
 import { dayMs, hourMs } from './clock'
 import type { BackendRecords } from './hidden'
 
-/** So long a page may go on asking for the answer to a call. */
+/** A page may ask for the answer to a call for this long. */
 const keptMs = dayMs
 
 /** What is kept for one account, or for all visitors together: far more than a page has under way at once. */
@@ -14,11 +14,11 @@ interface Kept {
 }
 
 /**
- * What the calls that changed something have answered. A page that has lost the answer asks again, a day later perhaps,
- * and must not have it done again.
+ * The answers of calls that have changed something. A page that has not received its answer sends the call again,
+ * perhaps a day later, and the call must not be carried out twice.
  */
 export class Answers {
-  /** Those that hold a secret are remembered here alone, never on disk. */
+  /** Answers that hold a secret are kept only here, in memory, and never on disk. */
   private readonly secret = new Map<string, Kept & { at: number }>()
   private readonly grown = new Set<string>()
   private swept = 0
@@ -41,7 +41,7 @@ export class Answers {
     this.grown.add(userId)
   }
 
-  /** True when nobody can tell any more whether a call of that age was carried out. */
+  /** True if the answer to a call of that age may have been deleted: whether it was carried out is unknown then. */
   hasForgotten({ age }: CallMessage, userId: string): boolean {
     if (age === undefined) return false
     const until = this.hidden.ForgottenAnswers.get(userId)?.until.getTime() ?? 0
@@ -54,7 +54,7 @@ export class Answers {
     const now = this.machineTime()
     if (now < this.swept + hourMs) return
     this.swept = now
-    // Longer than anybody asks, so that no call is forgotten on its way.
+    // They are kept for an hour longer than a page may ask, so that none is deleted while a call is on its way.
     const old = now - keptMs - hourMs
     const { KeptAnswers } = this.hidden
     for (const { _id } of KeptAnswers.find({ at: { $lt: new Date(old) } })) KeptAnswers.remove(_id)

@@ -5,17 +5,22 @@ export const minuteMs = 60_000
 export const hourMs = 60 * minuteMs
 export const dayMs = 24 * hourMs
 
-/** The machine's clock may be set by so much at once, and is followed. */
+/** If the machine's clock is set by no more than this, the backend follows at once. */
 const mostSetMs = minuteMs
-/** A larger jump counts once it has lasted so long: one that is taken back must not have let weeks pass. */
+/** A larger jump counts only when it has lasted this long. If it is taken back before, no weeks must have passed. */
 const jumpLastsMs = 10 * minuteMs
 
-/** After a longer standstill, or none at all, a wrong clock is likelier than a holiday: some machines have no battery. */
+/**
+ * If the backend was down for longer than this, or the clock shows a time before the last run, the clock is probably
+ * wrong: some machines have no battery for it.
+ */
 const longestStandstillMs = 3 * dayMs
-/** Time enough for the machine to ask for the time, or for somebody to read the log. */
+/**
+ * The clock is doubted for this long, so that the machine can ask for the right time, or somebody can read the log.
+ */
 const doubtLastsMs = hourMs
 
-/** The one time of the whole backend: the machine's, and as much later as it has been moved. */
+/** The time that the whole backend goes by: the machine's, and as much later as the clock was moved. */
 export class Clock {
   /** What the machine's clock said when the process began; the same as long as nobody sets it. */
   private startedAt = Date.now() - performance.now()
@@ -33,7 +38,9 @@ export class Clock {
     return new Date(this.machineTime() + this.aheadMs)
   }
 
-  /** Without the moves, for what has to last as long as it takes people's pages. */
+  /**
+   * The time without the moves, for periods that open pages really live through, such as how long an answer is kept.
+   */
   machineTime(): number {
     const passed = performance.now()
     const told = Date.now()
@@ -59,7 +66,7 @@ export class Clock {
     return true
   }
 
-  /** At a start: says so when this is an unlikely time for it. */
+  /** At a start: doubts the clock, and says so in the log, if this is an unlikely time after the last run. */
   compareWith(lastRun: Date): void {
     if (this.isLikelyAfter(lastRun)) return
     this.doubted = { since: performance.now(), lastRun }
@@ -74,7 +81,7 @@ export class Clock {
     return passed > -mostSetMs && passed < longestStandstillMs
   }
 
-  /** For an hour after a start at an unlikely time, unless the clock is put right meanwhile or somebody trusts it. */
+  /** True for an hour after a start at an unlikely time, unless the clock is put right or trusted before. */
   isDoubted(): boolean {
     if (!this.doubted) return false
     const { since, lastRun } = this.doubted
@@ -97,7 +104,7 @@ export class Clock {
   }
 }
 
-/** A process does not notice that its machine sleeps, and the machine's own count does. */
+/** Grows by the time that the machine sleeps: its uptime goes on then, and the process's own count does not. */
 const sleptUntilNow = () => uptime() * 1000 - performance.now()
 
 function tell(byMs: number, what: string): void {

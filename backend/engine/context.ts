@@ -12,13 +12,13 @@ export interface Origin {
   connectionId: string
   /** Its network address. */
   address: string
-  /** The login that it has greeted with. */
+  /** The login token that the page has sent in its hello. */
   token?: string
-  /** The language of its texts. */
+  /** The language in which the page shows its texts. */
   language: string
 }
 
-/** What questions and publications work with: who asks, and records to read. */
+/** What queries and publications work with: who calls, and the records to read. */
 export interface ReadContext extends Caller, Pick<Origin, 'address' | 'language'> {
   store: Readers
   now: Date
@@ -26,7 +26,7 @@ export interface ReadContext extends Caller, Pick<Origin, 'address' | 'language'
   settings: Settings
 }
 
-/** What a method has while it waits: its transaction has not begun, so it only reads. */
+/** What the `prepare` of a method works with. The transaction has not begun yet, so it can only read. */
 export interface WaitingContext extends ReadContext, Origin {
   /** Records that never leave the backend. */
   backendOnly: BackendRecords
@@ -34,21 +34,29 @@ export interface WaitingContext extends ReadContext, Origin {
 
 /** What a method works with, inside its transaction. */
 export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
-  /** What the clock shows: later than `now` where a job makes up for a standstill. */
+  /**
+   * The real time. `now` is the time for which a job was planned, which is earlier when the backend was down then.
+   */
   clockTime: Date
   /** Where people reach the application: the start of every link in a mail. */
   rootUrl: string
-  /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
+  /**
+   * Refuses the call if somebody else has changed the record and the caller's page had not received that yet. Call it
+   * before you overwrite a whole record: a form would write back the old values.
+   */
   refuseIfChangedSince(record: Doc): void
-  /** Carried out only if the work is refused, which undoes all else: a refusal may say that something has been sent. */
+  /**
+   * Runs `work` only if the call fails, in a transaction of its own. A failure undoes everything else, so a refusal
+   * that tells of a mail has to send it here.
+   */
   evenIfRefused(work: (context: Context) => void): void
-  /** For what a call leaves to jobs: it counts among what the caller may store in a day. */
+  /** Counts characters that jobs will store for this call: they belong to what the caller may store in a day. */
   willStore(letters: number): void
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
-  /** The same for a notice to phones, and for whatever else goes to a service beyond us. */
+  /** The same for push notices and for everything else that goes to an outside service. */
   dispatch(dispatch: Dispatch): void
-  /** Has the job run at that time, or at once if it is past. What the job had waiting under this key is replaced. */
+  /** Runs the job at that time, or at once if it is past. Replaces what this job had waiting under the same key. */
   schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void
   cancel(job: Job<never>, key: string): void
   isScheduled(job: Job<never>, key: string): boolean
@@ -58,7 +66,7 @@ export type Published<Answer = unknown> = PublishedRecords | PublishedAnswer<Ans
 
 export type PublishedRecords = { [Name in CollectionName]: PublishedFrom<Name> }[CollectionName]
 
-/** Beside records or instead of them, what is worked out of them; it comes anew whenever they change. */
+/** A value worked out from records, sent with them or in their place, and sent again whenever it changes. */
 interface PublishedAnswer<Answer> {
   answer: Answer
 }
@@ -66,12 +74,12 @@ interface PublishedAnswer<Answer> {
 interface PublishedFrom<Name extends CollectionName> {
   from: Name
   where: Selector
-  /** What may be seen; all when left out. */
+  /** The fields that the browser gets; all of them when left out. */
   fields?: Fields
   sort?: Sort
   skip?: number
-  /** Makes it a page: the browser learns the records' order too. */
+  /** Sends only one page of the list. The browser then learns the order of the records too. */
   limit?: number
-  /** Publishes under this name how many match, whatever the page. */
+  /** Also sends, under this name, how many records match on all pages together. */
   count?: string
 }

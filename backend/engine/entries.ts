@@ -3,7 +3,7 @@ import type { Collection } from '@/store'
 import type { Context, Published, ReadContext, WaitingContext } from './context'
 import { readArgs, type Sent, type Shape, type Taken } from './shapes'
 
-/** Refuses those who may not ask. What it has found out about the others joins the context. */
+/** Refuses callers who have no right to the entry. What it returns about the others joins the context of `run`. */
 export type Who<Known extends object = object> = (context: ReadContext) => Known
 
 interface Declared<Known extends object, Args extends Shape[]> {
@@ -14,7 +14,7 @@ interface Declared<Known extends object, Args extends Shape[]> {
 type TakenArgs<Args extends Shape[]> = { [Place in keyof Args]: Taken<Args[Place]> }
 type SentArgs<Args extends Shape[]> = OpenEnded<{ [Place in keyof Args]: Sent<Args[Place]> }>
 
-/** What may be nothing at the end of the arguments may be left out. */
+/** The last arguments may be left out if they may be undefined. */
 type OpenEnded<Args extends unknown[]> = Args extends [...infer Front, infer Last]
   ? undefined extends Last
     ? [...OpenEnded<Front>, Last?]
@@ -67,15 +67,21 @@ export type PublicationsOf<E> = {
   [Name in keyof E as 'followed' extends keyof E[Name] ? Name : never]: E[Name]['followed' & keyof E[Name]]
 }
 
-/** A call that changes something. `run` is one transaction: it throws (`refuse('reason')`) or is kept whole. */
+/**
+ * A call that changes something. `run` is one transaction: it keeps all its changes, or throws (`refuse('reason')`)
+ * and keeps none.
+ */
 export function method<Known extends object, Args extends Shape[], Result, Prepared = undefined>(
   declared: Declared<Known, Args> & {
-    /** What has to wait happens here, before. Caller and arguments are checked again afterwards: the world moves on. */
+    /**
+     * Work that takes time, such as a request to an outside service, happens here, before the transaction. Caller and
+     * arguments are checked again afterwards, since records may have changed meanwhile.
+     */
     prepare?(context: WaitingContext & Known, ...args: TakenArgs<Args>): Promise<Prepared>
     run(context: Context & Known & { prepared: Prepared }, ...args: TakenArgs<Args>): Result
     /** The answer holds a secret: it is never kept on disk. */
     secret?: boolean
-    /** A locked account may still ask, so that the application can take it to the right login page. */
+    /** A locked account may still make this call, so that the application can take it to the right login page. */
     evenLocked?: boolean
   },
 ) {
@@ -90,7 +96,7 @@ export function method<Known extends object, Args extends Shape[], Result, Prepa
   return entry as Callable<SentArgs<Args>, Result>
 }
 
-/** A question that writes nothing. It can be called once, or followed: then its answer comes anew when it changes. */
+/** Reads records and writes nothing. The browser can call it once, or subscribe to it and get each new answer. */
 export function query<Known extends object, Args extends Shape[], Answer>(
   declared: Declared<Known, Args> & { run(context: ReadContext & Known, ...args: TakenArgs<Args>): Answer },
 ) {
@@ -100,7 +106,10 @@ export function query<Known extends object, Args extends Shape[], Answer>(
   return entry as Callable<SentArgs<Args>, Answer> & Followable<SentArgs<Args>, Answer>
 }
 
-/** Records that a subscription brings, and keeps bringing. It is asked again when one changes that it has read to decide. */
+/**
+ * Records that a page subscribes to. `run` runs again when a record changes that it has read to decide, so a lost
+ * right takes effect at once.
+ */
 export function publication<Known extends object, Args extends Shape[], Answer = void>(
   declared: Declared<Known, Args> & {
     run(context: ReadContext & Known, ...args: TakenArgs<Args>): Published<Answer>[]
@@ -123,22 +132,30 @@ export function withPublication<Args extends unknown[], Result, Followed extends
 const nobody: Who = () => refuse('not-allowed')
 
 /**
- * Work for later: `context.schedule(job, key, at, …args)`. It runs once, as one transaction with nobody signed in, in the
- * order of its time; `now` is that time, also when the backend has stood still. Its arguments are stored: ids, not records.
+ * Work for later: `context.schedule(job, key, at, …args)`. It runs once, as one transaction with nobody signed in, in
+ * the order of its time. `now` is that time, also when the backend was down then. The arguments are stored: pass ids,
+ * not records.
  */
 export function job<Args extends unknown[] = []>(declared: {
-  /** Runs by itself, at each full hour or each midnight UTC. Whoever needs people's own midnight looks every hour. */
+  /**
+   * Runs by itself, at each full hour or each midnight UTC. A job for people's own midnight runs every hour and
+   * checks their time zones.
+   */
   every?: 'hour' | 'day'
-  /** Somebody waits for it: it begins right after the call that schedules it, not at the next look at the clock. */
+  /**
+   * Runs right after the call that schedules it, because somebody waits for it. Other jobs wait for the next look at
+   * the clock.
+   */
   prompt?: boolean
   /**
-   * A round of what a call does for very many: the call is answered after the last. Each only works out what follows from
-   * the records that the call itself has written, so that all of it happens, also after a restart, or nothing.
+   * One part of a call that changes very many records: the call is answered after the last part. A part only works
+   * out what follows from the records that the call itself has written, so that all of it happens, also after a
+   * restart, or nothing.
    */
   beforeAnswer?: boolean
-  /** It tells of what is to come. When it would be later than this, as after a standstill, it is left out. */
+  /** For reminders: if the backend was down and the job would run later than this, it is skipped. */
   lateByMs?: number
-  /** The `openJob` under which areas below schedule it. */
+  /** The `openJob` that lower areas schedule, and that this job gives its body. */
   fills?: Job<Args>
   run(context: Context, ...args: Args): void
 }): Job<Args> {
@@ -151,11 +168,14 @@ export function job<Args extends unknown[] = []>(declared: {
   return entry as Job<Args>
 }
 
-/** A job that an area schedules although its work builds on areas above: one of those lists it, and says `fills`. */
+/**
+ * When a lower area has to schedule work that only an upper area can do, it declares an `openJob` (a name without a
+ * body) and schedules that. The upper area gives it its body with `job({ fills: thatJob, run })`.
+ */
 export const openJob = <Args extends unknown[]>(): Job<Args> =>
   ({ who: nobody, args: [] }) as Entry as Job<Args>
 
-/** Done at every start, such as giving an older folder what it lacks. */
+/** Work for every start, such as adding what the data folder of an older version lacks. */
 export const atStart = (work: (context: Context) => void): Entry => ({
   who: nobody,
   args: [],
@@ -163,8 +183,8 @@ export const atStart = (work: (context: Context) => void): Entry => ({
 })
 
 /**
- * Records that the platform brings, under ids that never change. Every start adds the new ones and sets the listed fields
- * of the others. One that has left the list stays, since people's records may point to it.
+ * Records that the platform brings, under ids that never change. Every start adds the new ones and sets the listed
+ * fields of the others. A record that is no longer listed stays, since people's records may point to it.
  */
 export function stock<Name extends CollectionName>(
   into: Name,
@@ -179,14 +199,14 @@ export function stock<Name extends CollectionName>(
   })
 }
 
-/** The only way to a body leads past who may ask and what must arrive. */
+/** Checks the caller (`who`) and the arguments (`args`), then calls the body with the results. */
 function checked<Result>(
   { who, args: shapes }: Pick<Entry, 'who' | 'args'>,
   body: (context: never, ...args: never) => Result,
 ) {
   return <Given extends ReadContext>(given: Given, args: unknown[]): Result => {
     const known = who(given)
-    // Its refusal would come too late, and everybody would be let in.
+    // A refusal inside a promise would come too late: everybody would be let in.
     if (known instanceof Promise) throw new Error('`who` cannot wait.')
     const context = { ...given, ...known }
     return body(context as never, ...(readArgs(shapes, args, context) as never))

@@ -1,17 +1,20 @@
 import { Refusal } from '@/records'
 import type { Failure } from '@/store'
 
-/** What keeps the backend from starting and whoever runs it can put right: he reads this sentence, and no stack. */
+/**
+ * Something that keeps the backend from starting and that the operator can put right. Only the message is shown,
+ * without a stack.
+ */
 export class CannotStart extends Error {}
 
-/** What those who asked hear of a failure; the log has the rest, but never what they have sent: it may hold a password. */
+/** What the caller is told of a failure. The log has the rest, but never the arguments: they may hold a password. */
 export function failureOf(asked: string, error: unknown): Failure {
   if (error instanceof Refusal) return { reason: error.reason, details: error.details }
   console.error(`${asked} failed:`, error)
   return { reason: 'server-error' }
 }
 
-/** For work of the backend's own. A refusal comes from the disk then, and stands in the log already. */
+/** Logs a failure of the backend's own work. A refusal comes from the disk then, and is in the log already. */
 export function tellFailure(error: unknown): void {
   if (!(error instanceof Refusal)) console.error(error)
 }

@@ -9,20 +9,28 @@ import type { Mail } from './mails'
 export interface Login extends Doc {
   /** Salted scrypt hash of the password; absent until the first one is set. */
   password?: string
-  /** While it has none, that of this account opens it: a sample client's is his professional's. */
+  /**
+   * Only for logins without a password: the account whose password also opens this one. A sample client is opened
+   * with the professional's.
+   */
   passwordOf?: string
   /**
-   * `usedAt` is the last visit after the one that began with it. `playerId` names the phone that holds the token: notices
-   * are pushed to it as long as that login lasts.
+   * `usedAt` is the last visit after the one that began with the login. `playerId` names the phone that holds the
+   * token: push notices go to it as long as that login lasts.
    */
   tokens: { hash: string; createdAt: Date; usedAt?: Date; playerId?: string }[]
   /** Hashes of the secrets that tell the devices on which the owner has signed in; the newest is last. */
   devices?: string[]
-  /** The mailed links that set a password. Any stranger can ask for another one, so a new link leaves the others valid. */
+  /**
+   * The mailed links that set a password. Any stranger can ask for another one, so a new link leaves the others
+   * valid.
+   */
   links?: PasswordLink[]
-  /** Where older folders kept the only link. */
+  /** Data folders of older versions keep an account's only link here. */
   reset?: PasswordLink
-  /** The address that somebody else has entered for it, and the link that was mailed there to confirm it. */
+  /**
+   * A new address that somebody else has entered for the account, and the link that was mailed there to confirm it.
+   */
   move?: { hash: string; until: Date; address: string }
   /** False locks the account out. */
   valid: boolean
@@ -33,7 +41,7 @@ export interface PasswordLink {
   until: Date
   /** From an invitation: the client's record that following the link accepts. */
   accepts?: string
-  /** What whoever asked for the link had begun under the address. */
+  /** The unfinished sign-up of the person who asked for the link, which can then be continued. */
   begun?: BegunSignUp
 }
 
@@ -55,12 +63,15 @@ export interface StoredJob extends Doc {
   failures: number
 }
 
-/** How far a signed-out page has come with joining a professional, under the id of its connection or the hash of a mailed key. */
+/**
+ * How far a signed-out page has come with joining a professional. The id is that of its connection, or the hash of a
+ * mailed key.
+ */
 export interface SignUp extends Doc {
   professionalId?: string
-  /** For the login that is made next. */
+  /** The unfinished sign-up, which is stored with the account that is made next. */
   begun?: BegunSignUp
-  /** The account whose password it has shown. */
+  /** The account whose password was entered on the page. */
   userId?: string
   /** The address to which its key was mailed. */
   email?: string
@@ -68,41 +79,54 @@ export interface SignUp extends Doc {
   clientId?: string
 }
 
-/** Under the id of his record, by which the team's notes, library and payments still name him. */
+/**
+ * Somebody who has left a team. The id is that of the former member's record: the team's notes, library and payments
+ * still refer to it.
+ */
 export interface FormerMember extends Doc {
   team: string
   email: string
   /** In capitals. */
   name: string
-  /** Who looks after his clients since. */
+  /** The member who has taken over the clients. */
   heir?: string
 }
 
 export interface KnownSession extends LiveSession {
   since: Date
-  /** At any time since then. */
+  /** Whether the session was full at any time since then. */
   wasFull: boolean
-  /** As its owner has left it himself, or his client has: of that he needs no word. */
+  /**
+   * What the session's owner already knows: the owner has made the change, or is told at once when a client makes it.
+   */
   ownerKnows?: Pick<LiveSession, 'owner' | 'date' | 'removed'>
 }
 
 export interface BackendRecords extends Books {
   Logins: Collection<Login>
-  /** Those that are still to be sent: they hold links that open accounts. */
+  /**
+   * Only mails that are still to be sent. They are deleted afterwards, because they hold links that open accounts.
+   */
   Mails: Collection<Doc & Mail & { createdAt: Date }>
   Dispatches: Collection<Doc & StoredDispatch>
   KeptAnswers: Collection<KeptAnswer>
-  /** By account: the newest answer that had to go before its time. */
+  /**
+   * By account: the time of the newest answer that was deleted early to save space. Whether a call from before that
+   * time was carried out can't be told any more.
+   */
   ForgottenAnswers: Collection<Doc & { until: Date }>
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
   SignUps: Collection<SignUp>
   FormerMembers: Collection<FormerMember>
-  /** Sessions that have just changed, as those whom they concern still know them. */
+  /** Sessions that have just changed, in the state that the people concerned still know. */
   KnownSessions: Collection<KnownSession>
-  /** By professional: what the payment provider has to bring back when he has opened his account. */
+  /**
+   * By professional: the secret that has to come back from the payment provider when the professional has opened an
+   * account there.
+   */
   ConnectStates: Collection<Doc & { hash: string; until: Date }>
-  /** By professional: the key of his CRM account, encrypted. */
+  /** By professional: the key of the professional's CRM account, encrypted. */
   CrmKeys: Collection<Doc & { sealed: string }>
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }

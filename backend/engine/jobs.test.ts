@@ -89,7 +89,7 @@ test('a clock that is wrong for a while lets no time pass, and puts off no turn'
   await backend.moveClock(hour(25))
   expect(done().at(-1)).toEqual(['day', 24])
 
-  // While it runs, only a jump that lasts counts.
+  // While the backend runs, a jump of the clock counts only if it lasts.
   vi.useFakeTimers({ toFake: ['Date', 'performance'], now: hour(1) })
   const clock = new Clock(backend.service.hidden.ClockMoves)
   const aheadMs = () => clock.now().getTime() - clock.aheadMs - hour(1).getTime()
@@ -130,7 +130,7 @@ test.each<[string, start: Date, putRight: () => unknown, dueAfterwards: string[]
     expect(done()).toEqual([['asked for', (+start - midnight) / hourMs]])
 
     await putRight()
-    // What people write is dated right from this moment.
+    // What people write gets the right date from this moment on.
     expect(Math.abs(backend.service.clock.now().getTime() - Date.now())).toBeLessThan(minuteMs)
     await backend.service.moveClock(0)
     expect(names().toSorted()).toEqual(['asked for', ...dueAfterwards])
@@ -161,7 +161,7 @@ test('after a standstill nobody hears of what is over', async () => {
   vi.setSystemTime(hour(5.5))
   await backend.restart()
   expect(done()).toEqual([['soon', 5]])
-  // A clock that is moved lets time pass as if somebody had been there.
+  // When the clock is moved, nothing counts as late: it is as if the backend had run all the time.
   await plan(6)
   await backend.moveClock({ days: 1 })
   expect(done()).toContainEqual(['soon', 6])

@@ -9,22 +9,25 @@ import type { Service } from './service'
 
 const periodMs = { hour: hourMs, day: dayMs }
 
-/** After each failure a longer pause; after the last the job stays on disk as failed. */
+/** How long a job waits after each failure. After the last one it stays on disk as failed. */
 const pausesMs = [minuteMs, 10 * minuteMs, hourMs, 6 * hourMs, dayMs]
 
-/** Jobs that are due together go to disk together, but calls get their turn in between. */
+/** Due jobs run together in one transaction for about this long. Then calls get their turn. */
 const longestTurnMs = 20
 
-/** Work that falls due later. A job leaves the store in the transaction that does it, so it is done once. */
+/** Runs scheduled work. A job is deleted in the transaction that carries it out, so it is done only once. */
 export class Jobs {
   private readonly names = new Map<Entry, string>()
   private running = Promise.resolve()
   private readonly awaited = new Set<{ ids: string[]; tell: () => void }>()
   private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
-  /** Scheduled while the clock is doubted, so that somebody has asked for them since. */
+  /**
+   * Jobs that were scheduled while the clock is doubted. They run all the same, because somebody has just asked for
+   * them.
+   */
   private readonly askedFor = new Set<string>()
-  /** While a job runs that tells of what is to come: its mails are not sent later. */
+  /** Set while a reminder (a job with `lateByMs`) runs: its mails are not sent after this time. */
   mailsExpireAt: Date | undefined
 
   constructor(
@@ -66,7 +69,10 @@ export class Jobs {
     this.stored.insert({ _id, name, args, at, state: 'waiting', failures: 0 })
   }
 
-  /** Gives each recurring job its next turn, unless it has one. A clock that was wrong may have put it off for weeks. */
+  /**
+   * Schedules the next run of each recurring job that has none. A run that is planned too late is moved: a wrong
+   * clock may have put it off for weeks.
+   */
   planRecurring(now: Date): void {
     if (this.service.clock.isDoubted()) return
     for (const [{ job }, name] of this.names) {
@@ -77,7 +83,7 @@ export class Jobs {
     }
   }
 
-  /** When the backend last ran, to an hour: the latest turn of a recurring job. */
+  /** When the backend last ran, accurate to an hour: the latest run of a recurring job. */
   lastRun(): Date | undefined {
     const turns = [...this.names].flatMap(([{ job }, name]) => {
       const next = job?.every && this.stored.get(idOf(name, ''))
@@ -91,7 +97,7 @@ export class Jobs {
     return (this.running = this.running.then(() => this.catchUp()).catch(tellFailure))
   }
 
-  /** Which of these records are jobs that come before the answer of the call that has scheduled them. */
+  /** The ids of the jobs among these records that have to run before the call that has scheduled them is answered. */
   roundsAmong(changes: Written[]): string[] {
     return changes.flatMap(({ collection, id, place }) => {
       if (collection.name !== this.stored.name || !place.doc) return []
@@ -99,7 +105,7 @@ export class Jobs {
     })
   }
 
-  /** Tells when they are done and stored. One that has failed, and is tried again later, keeps nobody waiting. */
+  /** Calls `tell` when these jobs are done and stored. It doesn't wait for one that has failed and is tried again. */
   whenDone(ids: string[], tell: () => void): void {
     if (ids.length === 0) return tell()
     this.awaited.add({ ids, tell })
@@ -146,7 +152,7 @@ export class Jobs {
     const job = this.entries[name]?.job
     this.stored.remove(_id)
     const until = job?.lateByMs === undefined ? undefined : new Date(at.getTime() + job.lateByMs)
-    // Somebody who lets time pass, by the command, sees everything happen as if in time.
+    // When the clock is moved forward by the command, everything happens as if in time, so nothing is late.
     if (until && !this.service.isMovingClock && until < this.service.clock.now())
       return this.planRecurring(at)
     this.mailsExpireAt = until

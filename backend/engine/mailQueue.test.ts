@@ -12,10 +12,10 @@ let received: string[]
 let logins: number
 let afterLogin: () => void
 const usual = { AUTH: '235 come in', MAIL: '250 taken', RCPT: '250 taken', text: '250 taken' }
-/** Without an answer to the text, the line breaks. */
+/** Where an answer is empty, the server breaks the connection instead. */
 let answers: typeof usual
 
-/** As much of a mail server as one mail needs. */
+/** A mail server that can do just what one mail needs. */
 const smtp = createServer((socket) => {
   let text: string | undefined
   socket.write('220 ready\r\n')
@@ -200,7 +200,7 @@ it('what is over is not sent, and the log says which mail it was and whose', asy
     expect.stringMatching(/\(starting\) to the record eva was .* given up/),
   ])
 
-  // By a clock that may be wrong, nothing is late.
+  // While the clock may be wrong, no mail counts as late.
   const { clock } = backend.service
   clock.compareWith(new Date(0))
   await write({ until: inHours(-1) })

@@ -15,25 +15,28 @@ interface SmtpError extends Error {
   response?: string
 }
 
-/** A stop waits so long for the mail that is on its way. */
+/** When the backend stops, it waits at most this long for the mail that is being sent. */
 const patienceMs = 5000
 
-/** Stands among `failures` for the mail server itself, beside the ids of single mails. */
+/** The key in `failures` for the mail server itself. The other keys are ids of mails. */
 const server = 'server'
 
 /** Sends what lies in the outbox, oldest first, and each mail once. */
 export class MailQueue {
   private sending = Promise.resolve()
   private isStopped = false
-  /** Sent or given up, even if a full disk has not taken that yet. */
+  /** Mails that were sent or given up, even if a full disk has not taken that yet. */
   private readonly done = new Set<string>()
-  /** They may have arrived: the line broke after the server had received all of them. */
+  /** Mails that may have arrived: the connection broke after the server had received all of the mail. */
   private readonly unanswered = new Set<string>()
   private readonly failures = new Map<string, { count: number; at: number }>()
 
   constructor(private readonly service: Service) {}
 
-  /** What fails is tried again at a later call, after pauses that grow to an hour, until it is over. */
+  /**
+   * Sends the waiting mails. One that fails is tried again at a later call, after pauses that grow to an hour, until
+   * it is too late for it.
+   */
   send(): Promise<void> {
     // One after the other, or the same mail would go out twice.
     return (this.sending = this.sending.then(() => this.sendAll()).catch(tellFailure))
@@ -47,9 +50,9 @@ export class MailQueue {
 
   private async sendAll(): Promise<void> {
     const { hidden, settings, clock } = this.service
-    // Whoever tries the application reads them on the outbox page.
+    // People who try the application read the mails on the outbox page.
     if (!settings.smtpUrl && settings.isPrivate) return
-    // By a wrong clock every mail may seem late.
+    // If the clock is wrong, every mail may seem late.
     if (!clock.isDoubted()) await this.giveUp(hidden.Mails.find().filter((mail) => this.isLate(mail)))
     if (!settings.smtpUrl) return
     for (const mail of hidden.Mails.find()) {
@@ -82,7 +85,7 @@ export class MailQueue {
     })
     try {
       await transport.sendMail({
-        // The same at each try: whoever gets it twice after all is shown one.
+        // The id is the same at each try, so that a mail that arrives twice is shown once.
         messageId: `<${_id}@${/@([^<>\s]+)>?$/.exec(mailFrom)![1]}>`,
         from: mailFrom,
         to: { name: '', address: to },
@@ -102,7 +105,7 @@ export class MailQueue {
   /** Tells the log of a failure; true when another try would not help. */
   private isOver(mail: QueuedMail, error: SmtpError, isHandedOver: boolean): boolean {
     const { code = '', command, responseCode } = error
-    // A mail server tells whom it refuses, and the log outlives a person's data.
+    // Addresses are cut out: a mail server names the receiver whom it refuses, and the log outlives a person's data.
     const why = error.message.replace(/[^\s<>"'(]+@[^\s<>"'),;]+/g, '…')
     // All mails come from the same address: a server that refuses that one refuses every mail.
     const isAboutMail =
@@ -129,7 +132,7 @@ export class MailQueue {
 
   private async takeOff({ _id, opens }: QueuedMail): Promise<void> {
     await this.service.run(({ backendOnly: hidden, now }) => {
-      // Its links may open an account, so that nothing of it stays.
+      // The mail is deleted, because its links may open an account.
       hidden.Mails.remove(_id)
       const links = opens && hidden.Logins.get(opens)?.links
       const inAnHour = new Date(now.getTime() + hourMs)
@@ -158,7 +161,7 @@ export class MailQueue {
     if (this.failures.delete(server)) console.warn('The mail server takes mails again.')
   }
 
-  /** As the log names it: by the receiver's record, so that his address does not stand there. */
+  /** How the log names the mail: by the id of the receiver's record, so that no address stands there. */
   private called({ _id, kind, to }: QueuedMail): string {
     const { records } = this.service
     const account = records.Users.findOne({ 'emails.address': to })
@@ -168,7 +171,10 @@ export class MailQueue {
   }
 }
 
-/** Nobody has this address. A server that does not pass on our mails has to be set right, and they wait for that. */
+/**
+ * True if nobody has this address. A server that refuses to pass on our mails has to be set right, and the mails wait
+ * for that.
+ */
 function isRefusedForGood({ command, responseCode = 0, response = '' }: SmtpError): boolean {
   return command === 'RCPT TO' && responseCode >= 500 && !/relay|\b5\.7\./i.test(response)
 }

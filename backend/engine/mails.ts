@@ -10,11 +10,16 @@ export interface Mail {
   text: string
   /** Stands in place of the paragraph that is this address and nothing else. */
   button?: { text: string; address: string }
-  /** A sheet with a head of its own, shown in place of the text. Whoever gives it has cleaned it. */
+  /**
+   * HTML with a header of its own, shown in place of the text. The caller has to remove scripts and the like first.
+   */
   html?: string
   /** Whose mail it is. */
   sender?: Sender
-  /** What it tells of is over then: it is not sent any more. Without this it is given up after a day. */
+  /**
+   * The mail is not sent after this time, since what it tells of is over. By default that is a day after it was
+   * written.
+   */
   until?: Date
   /** Which of its area's mails it is, for the log. */
   kind?: string
@@ -29,15 +34,15 @@ export interface Sender {
   address?: string
   /** An absolute address. */
   logo: string
-  /** Of buttons: their background, and their text. */
+  /** The background and the text colour of buttons. */
   colours: [string, string]
 }
 
 export const mailUntil = (written: Date) => new Date(written.getTime() + dayMs)
 
 /**
- * An area's mails in every language; the answer gives the words of one in the receiver's. A `name` is somebody's, which
- * records keep in capitals.
+ * Takes an area's mails in every language, and returns a function that writes one of them in the receiver's language.
+ * `name` is a person's name, which records keep in capitals.
  */
 export function mailsIn<Kind extends string>(
   texts: Record<
@@ -120,7 +125,7 @@ function headOf(sender?: Sender): string {
   return styled('div', 'head', `${logo}${escaped(sender.name)}`)
 }
 
-/** The address stays readable below, for whoever distrusts buttons or can't press them. */
+/** The address stays readable below, for people who distrust buttons or can't press them. */
 function pressable({ text, address }: NonNullable<Mail['button']>, sender?: Sender): string {
   const [background, colour] = sender?.colours ?? ['#2b2f3a', '#ffffff']
   const style = escaped(`${looks.button};background:${background};color:${colour}`)

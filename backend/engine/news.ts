@@ -2,16 +2,16 @@ import { refuse } from '@/records'
 import type { Commit, Doc } from '@/store'
 
 /**
- * Knows when each record was last changed, to catch whoever writes back what he has not heard of. A record that nobody
- * has touched since the backend started is taken as known.
+ * Knows when each record was last changed, so that nobody overwrites a change that their page has not received. A
+ * record that has not been changed since the backend started counts as received.
  */
 export class RecordVersions {
-  /** Rises with every commit, across restarts too. */
+  /** The number of the newest change. It rises with every commit, across restarts too. */
   latest = Date.now()
   private readonly changes = new WeakMap<Doc, { at: number; by?: string }>()
   private writer: string | undefined
 
-  /** What the work changes is no news to that connection. */
+  /** Notes that the changes made by `work` come from this connection, whose page therefore knows them. */
   ofConnection(id: string, work: () => void): void {
     this.writer = id
     try {
@@ -28,7 +28,10 @@ export class RecordVersions {
         if (after) this.changes.set(after, { at: this.latest, by: this.writer })
   }
 
-  /** Refuses when somebody else has changed the record after `heard`. */
+  /**
+   * Refuses if another connection has changed the record after `heard`, the newest change that the caller's page had
+   * received.
+   */
   refuseIfChangedSince(record: Doc, heard: number, connectionId: string): void {
     const last = this.changes.get(record)
     if (last && last.at > heard && last.by !== connectionId) refuse('changed-meanwhile')

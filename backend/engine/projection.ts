@@ -6,7 +6,10 @@ import { isRecord, type Doc, type Plain } from '@/store'
  */
 export type Fields = readonly string[] | { but: readonly string[] }
 
-/** What is seen of a value: all or nothing of it, or a part, with what holds for the fields that it doesn't name. */
+/**
+ * What is shown of a value: all of it (`true`), nothing, or a part. `others` holds for the fields that are not
+ * `named`.
+ */
 type Sight = boolean | { named: Map<string, Sight>; others: boolean }
 
 type Projection = (record: Doc) => Doc
@@ -14,19 +17,22 @@ type Projection = (record: Doc) => Doc
 const projections = new Map<string, Projection>()
 const ofOneList = new WeakMap<Fields, Projection>()
 
-/** Results are forgotten after so many: else every record that was ever shown would be held twice. */
+/**
+ * When there are more results than this, all are forgotten: else every record that was ever shown would be held
+ * twice.
+ */
 const mostKept = 10_000
 
 const whole: Projection = (record) => record
 
 /**
- * What several subscriptions may see together. Connections that may see the same share the function and its results, so
- * that a change is cut to size once, however many people watch it.
+ * Returns the function that cuts a record down to what these subscriptions may show together. Connections that may
+ * see the same share the function and its results, so a change is cut once, however many people watch it.
  */
 export function projectionOf(allowed: readonly (Fields | undefined)[]): Projection {
   const only = allowed.length === 1 ? allowed[0] : undefined
   if (!only) return joined(allowed)
-  // Asked for every record, and mostly about a single list.
+  // This runs for every record, and mostly with a single list.
   if (!ofOneList.has(only)) ofOneList.set(only, joined(allowed))
   return ofOneList.get(only)!
 }

@@ -23,7 +23,7 @@ export function seal(secret: Secret, settings: KeySettings): string {
   return [nonce, sealing.getAuthTag(), content].map((part) => part.toString('base64url')).join('.')
 }
 
-/** Nothing when it was sealed under another key, or has been tampered with. */
+/** Returns nothing if the secret was encrypted with another key, or has been tampered with. */
 export function unseal(sealed: string, settings: KeySettings): string | undefined {
   const [nonce, tag, content] = sealed.split('.').map((part) => Buffer.from(part, 'base64url'))
   try {
@@ -34,7 +34,7 @@ export function unseal(sealed: string, settings: KeySettings): string | undefine
   }
 }
 
-/** By which the backend knows again what it has given out itself. */
+/** A signature by which the backend recognises what it has given out itself. */
 export function signatureOf(parts: string[], settings: KeySettings): string {
   return createHmac('sha256', keyOf(settings)).update(JSON.stringify(parts)).digest('base64url')
 }
@@ -50,7 +50,7 @@ function keyOf({ secretsKey, dataDir }: KeySettings): Buffer {
     .digest()
 }
 
-/** Where none is set, each data folder gets one of its own, outside the database. */
+/** The key for when the settings name none: each data folder gets one of its own, outside the database. */
 function keyOfFolder(dataDir: string): string {
   const file = join(dataDir, 'secrets.key')
   // On disk before anything is encrypted with it.

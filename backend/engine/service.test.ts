@@ -7,7 +7,7 @@ import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
 
 let ran = 0
 
-/** Small stand-ins under names of the contract: what matters here is how the service carries them out. */
+/** Small methods under the names of real ones, to test how the service carries them out. */
 const entries = {
   addPlayerId: method({
     who: signedIn,
@@ -33,7 +33,7 @@ const entries = {
     who: anybody,
     args: [],
     run({ professional, store }) {
-      // Reads a record to decide: the publication has to follow it.
+      // The publication reads a record to decide, so it has to run again when that changes.
       const own = professional && store.Professionals.get(professional._id)
       const fields = own?.preferences.colab?.user_info ? undefined : ['personalData.name']
       return [

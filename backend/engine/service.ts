@@ -17,7 +17,7 @@ import type { Publish } from './connections/view'
 import { addedBy, Usage } from './usage'
 import { BlockingTimes } from './watch'
 
-/** Where the service keeps what must survive. */
+/** Stores the records so that they survive a restart. */
 export interface Keeper {
   load(store: Store): boolean
   save(commits: Commit[]): void
@@ -29,41 +29,44 @@ export interface ServiceOptions {
   keeper: Keeper
   /** The account that a login token stands for. */
   accountOfToken(hidden: BackendRecords, token: string, now: Date): string | undefined
-  /** A mail or a dispatch has been queued and stored. */
+  /** Called when a mail or a dispatch has been queued and stored. */
   mailed(): void
   settings: Settings
 }
 
-/** Time enough for a page that has ended its login itself to greet anew. */
+/**
+ * Wait this long before closing connections whose login has ended: a page that logged out by itself sends a new hello
+ * by then.
+ */
 const dismissAfterMs = 500
 
 /** How often the backend looks for jobs that are due. */
 const tickMs = 1000
 
-/** For so long pages are heard, and for so long they are told what is new, before others have their turn. */
+/** In each turn, messages of pages are handled for about this long, and then updates are sent for as long. */
 const turnMs = 10
-/** So much is written to disk at once, which takes about as long. */
+/** When calls have changed this many characters, they are written to disk, which takes about as long. */
 const turnLetters = 1_000_000
 
-/** Who asks when the backend works on its own account. */
+/** Stands for the backend itself, when it works without a page that has called. */
 const itself: Origin = { connectionId: '', address: '', language: 'en' }
 
 /** A transaction that waits for the disk. */
 interface Unsaved {
   undo(): void
-  /** Hears why the disk has not taken it, or nothing. */
+  /** Called after the write, with the reason if the disk has not taken the changes. */
   settle(reason?: string): void
 }
 
-/** A call that is being carried out; whoever asks again meanwhile gets the same answer. */
+/** A call that is being carried out. If the page sends it again meanwhile, it gets the same answer. */
 interface UnderWay {
   userId: string
   replies: ((outcome: Omit<Answer, 'id'>) => void)[]
 }
 
 /**
- * Runs methods as transactions and publications as live views. Calls that arrive together are written to disk together;
- * nobody hears of a change before it is there.
+ * Runs methods as transactions and publications as live views. Calls that arrive together are written to disk
+ * together, and no page learns of a change before it is there.
  */
 export class Service {
   readonly store = new Store()
@@ -90,9 +93,9 @@ export class Service {
   private dismissing: ReturnType<typeof setTimeout> | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
   private hasMailed = false
-  /** As the log has told it; nothing while the disk takes changes. */
+  /** The last failure that was logged; undefined while the disk takes changes. */
   private diskFailure: string | undefined
-  /** What the transaction under way leaves behind if it is refused. */
+  /** What the present transaction has asked to run if it fails. */
   private evenIfRefused: ((context: Context) => void)[] = []
   private hour = 0
   isMovingClock = false
@@ -116,7 +119,10 @@ export class Service {
     })
   }
 
-  /** Brings the platform's records up to date, fills a new data folder, and does what has fallen due meanwhile. */
+  /**
+   * Brings the platform's records up to date, fills a new data folder, and runs the jobs that have fallen due
+   * meanwhile.
+   */
   async start(fill?: (context: Context) => void): Promise<void> {
     const lastRun = this.jobs.lastRun()
     if (lastRun && !this.settings.isPrivate) this.clock.compareWith(lastRun)
@@ -140,7 +146,9 @@ export class Service {
     return Math.floor(this.clock.now().getTime() / hourMs)
   }
 
-  /** Settles when all has happened that falls due meanwhile; a backend that has not started does that when it does. */
+  /**
+   * Resolves when the jobs that fall due by this have run. A backend that has not started yet runs them when it does.
+   */
   async moveClock(ms: number): Promise<void> {
     this.isMovingClock = true
     try {
@@ -164,7 +172,7 @@ export class Service {
     return peer
   }
 
-  /** A login that was ended or locked elsewhere ends on open pages too: connecting anew, they learn of it. */
+  /** Closes connections whose login was ended or locked elsewhere: the pages connect again, and learn of it. */
   private dismissEnded(): void {
     clearTimeout(this.dismissing)
     this.dismissing = undefined
@@ -180,7 +188,10 @@ export class Service {
     peer.close()
   }
 
-  /** Work of the backend's own (seeding, commands, the clock): stored like a call, and awaited until it is. */
+  /**
+   * Runs the backend's own work (seeding, commands, the clock). It is stored like a call; the promise resolves when
+   * it is on disk.
+   */
   run<T>(work: (context: Context) => T): Promise<T> {
     return new Promise((resolve, reject) => {
       this.transaction(
@@ -206,7 +217,7 @@ export class Service {
         this.versions.refuseIfChangedSince(record, heard, origin.connectionId),
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
-        // The domain of made-up people, which no server answers for.
+        // Made-up people have addresses of this domain, for which no mail server exists.
         if (mail.to.endsWith('.invalid')) return
         const { until = this.jobs.mailsExpireAt ?? mailUntil(this.clock.now()) } = mail
         this.hidden.Mails.insert({ ...mail, until, createdAt: now })
@@ -230,7 +241,10 @@ export class Service {
     }
   }
 
-  /** Throws when the work does, with nothing changed; otherwise `settle` hears whether the disk has taken it. */
+  /**
+   * If `work` throws, this throws too and nothing is changed. Otherwise `settle` is called after the write to disk,
+   * with a reason if that has failed.
+   */
   private transaction<T>(work: () => T, settle: (result: T, reason?: string) => void): void {
     this.evenIfRefused = []
     const { result, undo } = this.attempt(work)
@@ -247,7 +261,7 @@ export class Service {
     }
   }
 
-  /** Carries a call out once, however often it is asked; `reply` is called when its changes are on disk. */
+  /** Carries out a call once, however often the page sends it. `send` is called when the changes are on disk. */
   call(peer: Peer, call: CallMessage, send: (answer: Answer) => void): void {
     const { id, name, age } = call
     const userId = peer.userId ?? ''
@@ -328,7 +342,7 @@ export class Service {
     )
   }
 
-  /** Forgets the answers that nobody waits for any more, and the rations of days gone by. */
+  /** Deletes old answers, and what was used of daily limits whose day is over. */
   tidy(): void {
     const { Rations } = this.hidden
     this.transaction(
@@ -355,13 +369,13 @@ export class Service {
     return this.entries.get(name)?.follow ?? (() => refuse('unknown-publication'))
   }
 
-  /** A page has said something. */
+  /** The page has sent something that waits to be handled. */
   speaks(peer: Peer): void {
     this.speaking.add(peer)
     this.soon()
   }
 
-  /** There may be something to tell a page. */
+  /** There may be something new to send to the page. */
   scheduleUpdate(peer: Peer): void {
     this.stirred.add(peer)
     this.soon()
@@ -373,7 +387,7 @@ export class Service {
     clearTimeout(this.dismissing)
     clearImmediate(this.turning)
     this.flush()
-    // Who has not had his turn hears it all when he connects again.
+    // Pages that have not been sent everything get it when they connect again.
     clearImmediate(this.turning)
     this.options.keeper.close()
   }
@@ -382,7 +396,7 @@ export class Service {
     this.turning ??= setImmediate(() => this.turn())
   }
 
-  /** Some pages are heard, then the disk has what they have changed, then some are told what is new. */
+  /** Handles messages of some pages, writes the changes to disk, and then sends some pages what is new. */
   private turn(): void {
     this.turning = undefined
     this.serve(this.speaking, 'hearing a page', (peer, end) =>
@@ -391,7 +405,10 @@ export class Service {
     if (this.flush()) this.serve(this.stirred, 'telling a page', (peer, end) => peer.deliver(end))
   }
 
-  /** First those whose account has taken least time lately; whoever waits for an answer comes a turn earlier. */
+  /**
+   * Pages whose account has taken the least time lately come first. One that waits for an answer is put ahead by
+   * `turnMs`.
+   */
   private serve(peers: Set<Peer>, kind: string, work: (peer: Peer, end: number) => boolean): void {
     const end = performance.now() + turnMs
     const order = Array.from(peers, (peer) => ({
@@ -407,7 +424,10 @@ export class Service {
     if (peers.size > 0) this.soon()
   }
 
-  /** First the disk, then whoever has called. False when settling has changed something, which waits for the next turn. */
+  /**
+   * Writes the changes to disk, then answers the callers. Returns false if that has changed records again: these are
+   * written in the next turn.
+   */
   private flush(): boolean {
     const { commits, unsaved } = this
     this.commits = []
@@ -422,14 +442,14 @@ export class Service {
       }
     } catch (error) {
       reason = isDiskFull(error) ? 'disk-full' : 'not-stored'
-      // Jobs that are due ask every second, and the log may lie on the same disk.
+      // A failure is logged once: due jobs try again every second, and the log may lie on the same disk.
       if (this.diskFailure !== String(error)) {
         const why = reason === 'disk-full' ? 'The disk is full' : error
         console.error('Writing to disk fails; the calls are undone.', why)
       }
       this.diskFailure = String(error)
       this.store.atomic(() => unsaved.toReversed().forEach(({ undo }) => undo()))
-      // The disk never had them, so there is nothing to take back there.
+      // Undoing has made commits too. They needn't be saved, since the disk never had the changes.
       this.commits = []
     }
     for (const { settle } of unsaved) settle(reason)

@@ -16,14 +16,14 @@ declare const secretMark: unique symbol
 export type SentSecret = string & { readonly [secretMark]?: true }
 
 /**
- * A password or key. What checks, hashes or seals one takes no other text, so that none is declared as anything else:
- * from the declaration the compiler knows which calls a browser must not keep (`shell/live.ts`).
+ * A password or key. The functions that check, hash or encrypt one accept no other text, so it has to be declared as
+ * `is.secret`. From that declaration the compiler knows which calls a browser must not keep (`shell/live.ts`).
  */
 export type Secret = string & { readonly [secretMark]: true }
 
 export type IsSecret<T> = T extends string ? (typeof secretMark extends keyof T ? true : false) : false
 
-/** Whose arguments are being read. Reading never waits, so there is only one at a time. */
+/** The context of the caller whose arguments are being read. Reading never waits, so there is only one at a time. */
 let reading: ReadContext | undefined
 
 /** The arguments as their shapes make them, or a refusal that tells where they don't fit. */
@@ -42,14 +42,14 @@ export function readArgs(shapes: readonly Shape[], args: unknown[], context: Rea
   }
 }
 
-/** What the operator has written, or an error that tells him where it doesn't fit. */
+/** Reads JSON that the operator has written, or throws an error that says where it doesn't fit. */
 export function readJson<S extends Shape>(shape: S, text: string): Taken<S> {
   const read = v.safeParse(shape, JSON.parse(text))
   if (!read.success) throw new Error(v.summarize(read.issues))
   return read.output
 }
 
-/** `Infinity` is a number to the compiler. */
+/** Refuses `Infinity`, which the compiler accepts as a number. */
 function bound(value: number): number {
   if (!Number.isFinite(value)) throw new Error('A shape needs a bound.')
   return value
@@ -61,7 +61,7 @@ const id = text(100)
 const number = (least = -1e12, most = 1e12) =>
   v.pipe(v.number(), v.minValue(bound(least)), v.maxValue(bound(most)))
 
-/** Refuses before anything inside is read: each item may cost a look into the records. */
+/** Checks the value as a whole before its items are read: each item may cost a look into the records. */
 function guarded<S extends Shape>(shape: S, fits: (value: unknown) => boolean): S {
   const guard = v.custom(fits)
   const run: Shape['~run'] = (dataset, config) =>
@@ -74,7 +74,7 @@ function list<S extends Shape>(item: S, most = 200) {
   return { ...guarded(v.array(item), (value) => Array.isArray(value) && value.length <= most), most }
 }
 
-/** A name that a selector would read as an operator is none. */
+/** No name may begin with "$": a selector would read it as an operator. */
 const ownName = v.pipe(id, v.regex(/^(?!\$)/))
 
 function dictionary<S extends Shape>(item: S, most = 200) {
@@ -83,10 +83,16 @@ function dictionary<S extends Shape>(item: S, most = 200) {
   return { ...guarded(v.record(ownName, item), fits), most }
 }
 
-/** To the language a list and a date are objects too, and would pass for one whose fields are all left out. */
+/**
+ * Refuses lists and dates. JavaScript takes them for objects, and they would pass for one whose fields are all left
+ * out.
+ */
 const object = <Fields extends Record<string, Shape>>(fields: Fields) => guarded(v.object(fields), isRecord)
 
-/** A shape that refuses does not fit: the next one has its turn, and the refusal holds if none is left. */
+/**
+ * Takes the first shape that fits. One that refuses the value counts as not fitting; its refusal is thrown if no
+ * other fits.
+ */
 function either<const Options extends readonly Shape[]>(options: Options) {
   const union = v.union(options)
   const run: Shape['~run'] = (dataset, config) => {
@@ -154,12 +160,14 @@ function record<Name extends CollectionName>(
  */
 export const is = {
   text,
-  /** Without the blanks around it: one of blanks alone would pass for a name. */
+  /** A text without the spaces around it, so that spaces alone don't pass for a name. */
   trimmed: (longest?: number) => v.pipe(text(longest), v.trim()),
-  /** A text with something in it, without the blanks around it. */
+  /** A text that is not empty, without the spaces around it. */
   filled: (longest = 1000) => v.pipe(text(longest), v.trim(), v.nonEmpty()),
   secret: (longest?: number) => text(longest) as Shape<string> as Shape<SentSecret, Secret>,
-  /** An id that stands for itself. One that leads to somebody's record is a `record`. */
+  /**
+   * An id that is not checked. For the id of somebody's record use `record`, which checks the caller's right to it.
+   */
   id,
   number,
   whole: (least = 0, most = 1e12) => v.pipe(number(least, most), v.integer()),
@@ -183,20 +191,28 @@ export const is = {
   dictionary,
   /** The first shape that fits. */
   either,
-  /** Objects that one of their fields tells apart. */
+  /** One of several kinds of objects, which one field tells apart. */
   variant: v.variant,
   /** May be null or left out: the method gets nothing then, or the `usual` value. */
   optional,
   /** May be null or left out: the method gets null then. */
   nullable: <S extends Shape>(shape: S) => v.nullish(shape, null),
-  /** Sent, and not to be trusted: the method never sees it. */
+  /** Accepted because callers send it, but never used: the method gets `undefined`. */
   ignored: <Value = string>() => transformed(v.optional(v.custom<Value>(() => true)), () => undefined),
-  /** Read when the method calls for it: a long list, read at one stretch, would keep everybody waiting. */
+  /**
+   * The method gets a function that reads the value. The rows of a long list are read in portions that way: all at
+   * once they would keep other callers waiting.
+   */
   later,
-  /** Goes on from a shape to what the method wants; `make` may refuse with a reason of its own. */
+  /** Turns what was sent into what the method needs; `make` may refuse with a reason of its own. */
   transformed: transformed,
-  /** An id, for which the method gets the record. One that is missing is refused like one that the caller may not use. */
+  /**
+   * An id, for which the method gets the record. A missing record is refused like one that the caller may not use.
+   */
   record,
-  /** The id of a `record`, checked alike: for shared methods, which the browser runs with what it sends. */
+  /**
+   * Checked like a `record`, but the method gets the id: for shared methods, which the browser runs too, with the id
+   * that it sends.
+   */
   idOf: <S extends Shape<string, { _id: string }>>(shape: S) => transformed(shape, ({ _id }) => _id),
 }

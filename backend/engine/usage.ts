@@ -3,27 +3,28 @@ import { isRecord, type Written } from '@/store'
 import { dayMs } from './clock'
 import type { ReadContext } from './context'
 
-/** A field with more letters than this lies on disk until somebody reads it, whatever collection it is in. */
+/** A field with more characters than this lies on disk until it is read, whatever collection it is in. */
 export const mostInMemory = 20_000
 
-/** A letter in memory counts as so many on disk. */
+/** A character in memory counts as much as this many on disk. */
 const memoryWeight = 3
 
-/** What a record takes in memory beside its letters. */
+/** What a record takes in memory beside its characters. */
 const recordWeight = 1000
 
 /**
- * What an account may store in a day, in letters on disk. A plan for every day of twelve weeks takes as much for a thousand
- * clients. Accounts cost nothing: those that nobody has confirmed share what one network may store by them.
+ * How many characters an account may store on disk in a day. A plan for every day of twelve weeks takes as much for a
+ * thousand clients. Anybody can open accounts for free, so those that nobody has confirmed share one limit for each
+ * network address.
  */
 const mostADay = { staff: 500_000_000, client: 50_000_000, unconfirmed: 100_000_000 }
 
-/** Time used is forgotten after so long. */
+/** The time that an account has taken is forgotten after this long. */
 const recentMs = 1000
 
 /**
- * What each account uses of what all share: the bytes that it has stored within a day, and the milliseconds that it has
- * taken lately. In memory alone: this ends a flood, and is no account of anything.
+ * How much each account uses of what all share: the characters that it has stored within a day, and the milliseconds
+ * that its work has taken lately. It is kept in memory only, since it is there to stop a flood.
  */
 export class Usage {
   private stored = new Map<string, number>()
@@ -45,7 +46,7 @@ export class Usage {
     this.stored.set(key, total)
   }
 
-  /** Does some of an account's work, of which each counts for its next turn. */
+  /** Does some work for an account, and counts the time that it takes. */
   timed<T>(account: string, work: () => T): T {
     const begun = performance.now()
     try {
@@ -55,7 +56,7 @@ export class Usage {
     }
   }
 
-  /** How many milliseconds an account has taken lately: whoever has taken least comes first. */
+  /** How many milliseconds an account has taken lately: the account that has taken the least comes first. */
   recent(account: string): number {
     const now = performance.now()
     if (now > this.takenUntil) {
@@ -66,7 +67,7 @@ export class Usage {
   }
 }
 
-/** What has been added to the records, however it came to be; what became smaller gives nothing back. */
+/** How much the changes add to the records. A record that has become smaller gives nothing back. */
 export function addedBy(changes: Written[]): number {
   return changes.reduce((sum, { collection, place: { doc }, before }) => {
     if (!doc) return sum
@@ -89,7 +90,7 @@ function added(before: unknown, after: unknown, bulky: readonly string[]): numbe
   return sum
 }
 
-/** Those of the dotted paths that lead through the field, from there on. */
+/** The dotted paths that lead through this field, each without its beginning. */
 const below = (paths: readonly string[], field: string) =>
   paths.filter((path) => path.startsWith(`${field}.`)).map((path) => path.slice(field.length + 1))
 
@@ -98,7 +99,7 @@ function weightOf(value: unknown): number {
   return letters > mostInMemory ? letters : letters * memoryWeight
 }
 
-/** About as many as its JSON has. */
+/** About as many characters as the value has in JSON. */
 export function lettersOf(value: unknown): number {
   if (typeof value === 'string') return value.length + 3
   if (typeof value !== 'object' || value === null) return value === undefined ? 0 : 6

@@ -1,4 +1,4 @@
-/** How long a piece of work has held everybody up: while it lasts, nobody else is answered. */
+/** Measures how long each kind of work blocks the backend: while it lasts, nobody else is answered. */
 export class BlockingTimes {
   /** The longest of each kind, in milliseconds. */
   readonly longest = new Map<string, number>()

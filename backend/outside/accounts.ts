@@ -4,7 +4,10 @@ import type { OutsideServices, PublicService, ServiceAccount } from '@/records/o
 
 type Setting = [key: string, url: string, usualUrl: string]
 
-/** The variables that hold each service's key and its address. These keys are made to be seen by browsers. */
+/**
+ * For each service the settings that hold its key and its address, and the usual address. These keys may be seen in
+ * browsers.
+ */
 const open: Record<PublicService, Setting> = {
   amplitude: ['AMPLITUDE_API_KEY', 'AMPLITUDE_URL', 'https://api2.amplitude.com'],
   mixpanel: ['MIXPANEL_TOKEN', 'MIXPANEL_URL', 'https://api.mixpanel.com'],
@@ -16,7 +19,7 @@ const open: Record<PublicService, Setting> = {
   adPixel: ['AD_PIXEL', 'AD_PIXEL_URL', 'https://connect.facebook.net'],
 }
 
-/** These never leave the backend. */
+/** The same for services whose keys never leave the backend. */
 const secret = {
   crm: ['HUBSPOT_TOKEN', 'HUBSPOT_API_URL', 'https://api.hubapi.com'],
   push: ['ONESIGNAL_API_KEY', 'ONESIGNAL_URL', 'https://api.onesignal.com'],

@@ -4,14 +4,16 @@ import type { BackendRecords } from '@backend/engine/hidden'
 import type { Service } from '@backend/engine/service'
 import type { OutsideAccounts } from './accounts'
 
-/** The page that opens when a notice is tapped. */
+/** The page that opens when somebody taps a notification. */
 export interface Destination {
   route: string
   params?: Record<string, string>
   queryParams?: Record<string, string>
 }
 
-/** Something for a service beyond us. It is stored with the call that caused it, and goes out afterwards. */
+/**
+ * A request to an outside service. It is stored in the transaction of the call that caused it, and sent afterwards.
+ */
 export type Dispatch =
   | { to: 'amplitude' | 'mixpanel'; event: string; userId: string; properties: Properties }
   | { to: 'push'; playerIds: string[]; title: string; text: string; flowrouter: Destination }
@@ -20,7 +22,7 @@ export type Dispatch =
 export type StoredDispatch = Dispatch & { createdAt: Date }
 
 const patienceMs = 10_000
-/** What has lain longer is no news any more. */
+/** Requests that have waited longer than this are not sent any more. */
 const freshForMs = 60 * 60_000
 const mostKept = 100
 const mostAtOnce = 20
@@ -31,7 +33,7 @@ const json = (address: string, authorization: string, body: object): ServiceRequ
   body: JSON.stringify(body),
 })
 
-/** Nothing without the service's key. */
+/** The request to send, or undefined if the settings hold no key for the service. */
 function requestOf(dispatch: StoredDispatch, { open, crm, push }: OutsideAccounts) {
   const time = dispatch.createdAt.getTime()
   switch (dispatch.to) {
@@ -51,7 +53,8 @@ function requestOf(dispatch: StoredDispatch, { open, crm, push }: OutsideAccount
     }
     case 'push': {
       const { playerIds, title, text, flowrouter } = dispatch
-      // The service demands English, and shows it to whoever has no other: the words are in the receiver's already.
+      // The service requires an English text and shows it if there is none in the phone's language. So the text goes
+      // there in the receiver's own language.
       const words = { headings: { en: title }, contents: { en: text } }
       const notice = {
         app_id: push?.appId,
@@ -66,7 +69,10 @@ function requestOf(dispatch: StoredDispatch, { open, crm, push }: OutsideAccount
 
 let sending = Promise.resolve()
 
-/** Each is tried once, and never holds up a call. Those for a service without a key stay, for the outbox page. */
+/**
+ * Sends the waiting requests. Each is tried once, and no call waits for them. Those for services without a key stay,
+ * so that the outbox page can show them.
+ */
 export function sendDispatches(service: Service): Promise<void> {
   return (sending = sending.then(() => send(service)).catch(console.error))
 }
@@ -100,7 +106,7 @@ async function post(to: string, { address, ...request }: ServiceRequest): Promis
   }
 }
 
-/** The local twin of these services: a part of the outbox page. */
+/** The part of the outbox page that shows what is waiting for outside services. */
 export function dispatchesShown({ Dispatches }: BackendRecords): string {
   const lines = Dispatches.find()
     .toReversed()

@@ -1,7 +1,10 @@
 import type { Properties } from '@/records/outside'
 import type { Context } from '@backend/engine'
 
-/** What the backend reports. The services' charts rely on these names, spelling and all. */
+/**
+ * The names of the events that the backend reports. Existing charts use these names, so even misspelled ones must not
+ * change.
+ */
 export const TRACKING_SERVER = {
   subscription: {
     PRO_CLI_BUY_SUBS: 'PRO_Cli_buy_subscription_A',
@@ -29,7 +32,7 @@ export const TRACKING_SERVER = {
   payments: { PRO_Stripe_conected_A: 'PRO_Stripe_conected_A' },
 } as const
 
-/** To each of the two services that has a key, once the call is stored. */
+/** Reports an event to the analytics services that have a key, after the call is stored. */
 export function analyticsTrackServer(
   { settings, dispatch }: Context,
   event: string,
@@ -41,7 +44,7 @@ export function analyticsTrackServer(
   }
 }
 
-/** What happens in a team counts for whoever leads it. */
+/** Reports an event of a team in the name of its leader. */
 export function trackForTeam(context: Context, team: string, event: string, properties?: Properties): void {
   const leader = context.store.Professionals.get(team)
   if (leader) analyticsTrackServer(context, event, leader.userId, properties)
@@ -61,7 +64,10 @@ const assignments = {
   document: 'DOCUMENT_ASSIGN',
 } as const satisfies Record<string, keyof typeof TRACKING_SERVER.assignContent>
 
-/** Only what somebody of a team hands out himself; not what a job places or a client takes. */
+/**
+ * Reports that a member of the team has assigned something himself. What jobs assign and what clients take by
+ * themselves is not reported.
+ */
 export function trackAssignment(context: Context, type: keyof typeof assignments, clients = 1): void {
   if (!context.professional || clients === 0) return
   const event = TRACKING_SERVER.assignContent[assignments[type]]

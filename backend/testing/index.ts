@@ -26,7 +26,7 @@ export interface TestPage {
   connection: Connection
   records: Collections
   call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): Promise<ReturnType<Methods[M]>>
-  /** Waits until the subscription is ready or refused, and holds what others have done before. */
+  /** Waits until the subscription is ready or refused. Its records then include all that others have done before. */
   subscribe(name: string, ...args: unknown[]): Promise<ReturnType<Connection['subscribe']>>
 }
 
@@ -64,7 +64,7 @@ export async function startTestBackend(
     service.close()
   }
 
-  /** An answer, also a refusal, comes after all that was to be told before it. */
+  /** Waits until a page has received all updates so far: the answer to a call, even a refusal, is sent after them. */
   const heardAll = (page: Connection) => page.call('', []).catch(() => {})
 
   await listen()
@@ -95,7 +95,10 @@ export async function startTestBackend(
         },
       }
     },
-    /** To a moment, or by a while. Afterwards all jobs have run that fell due, and the open pages have followed. */
+    /**
+     * Moves the clock to a moment or by a time. Afterwards all jobs that were due have run, and the open pages are up
+     * to date.
+     */
     async moveClock(to: Date | { days?: number; hours?: number; minutes?: number }) {
       const { days = 0, hours = 0, minutes = 0 } = to instanceof Date ? {} : to
       const by = days * dayMs + hours * hourMs + minutes * minuteMs
@@ -121,7 +124,7 @@ export function addAccount({ store, backendOnly: hidden, now }: Context, name: s
   hidden.Logins.insert({ _id: name, tokens: [], valid: true })
 }
 
-/** For tests that ask for it; `open` needs none. */
+/** Gives an account a password, for tests that need one. `open` works without. */
 export async function givePassword({ service }: { service: Service }, name: string, password: string) {
   const hash = await hashPassword(password as Secret)
   await service.run(({ backendOnly: hidden }) => hidden.Logins.update(name, { password: hash }))

@@ -2,7 +2,10 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { text } from 'node:stream/consumers'
 
-/** Stands in for outside services, each under a first folder of its own: it hands out `scripts`, and keeps what is posted. */
+/**
+ * A server that takes the place of outside services. Each has a first folder of its own in the address. It serves
+ * `scripts` and stores what is sent to it.
+ */
 export async function startReceiver(scripts: Record<string, string> = {}) {
   const requests: { path: string; authorization?: string; data: unknown }[] = []
   const failing = new Set<string>()
@@ -22,9 +25,9 @@ export async function startReceiver(scripts: Record<string, string> = {}) {
   return {
     url: `http://localhost:${(http.address() as AddressInfo).port}`,
     requests,
-    /** The services that hang up. */
+    /** The services that break off the connection. */
     failing,
-    /** What has been posted to addresses that begin so. */
+    /** What was sent to addresses that begin with `path`. */
     got: <Data>(path: string) =>
       requests.filter((one) => one.path.startsWith(path)).map(({ data }) => data as Data),
     stop() {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 
 /**
- * Each test of the file begins at this moment. To move the clock there would take longest in January, since everything
- * that falls due on the way is carried out.
+ * Each test of the file begins at this moment. Moving the backend's clock there instead would take long, since all
+ * jobs that are due on the way would run.
  */
 export function beginAt(now: Date): void {
   beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now, shouldAdvanceTime: true }))

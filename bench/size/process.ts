@@ -1,7 +1,7 @@
 import { randomId } from '@/store'
 import { day, firstDay, open, task } from './tasks'
 
-/** Filling and starting each get a process of their own, so that the memory is theirs alone. */
+/** Filling and starting each run in a process of their own, so that their use of memory can be told apart. */
 const [step, folder, amount] = process.argv.slice(2) as ['fill' | 'start', string, string]
 const { records, write, close } = open(folder)
 const milliseconds = performance.now()

@@ -13,7 +13,7 @@ const exercises = Array.from({ length: 8 }, (_, i) => ({
   sets: Array.from({ length: 4 }, () => ({ reps: '12', weight: '42.5', rest: '90', target: 'repetitions' })),
 }))
 
-/** A calendar task with a whole workout: some 4 KB. */
+/** A calendar task with a whole workout, which takes about 4 KB. */
 export function task(clientId: string, professionalId: string, date: Date) {
   const name = 'Legs and lower back'
   const description = 'Warm up for ten minutes first. Leave two repetitions in reserve in every set.'
@@ -31,7 +31,7 @@ export function task(clientId: string, professionalId: string, date: Date) {
   }
 }
 
-/** The records of a data folder, as a backend holds them. */
+/** Opens the records of a data folder in the same way as the backend. */
 export function open(folder: string) {
   const database = new Database(folder)
   const store = new Store()

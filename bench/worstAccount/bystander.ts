@@ -2,7 +2,7 @@ import { Connection } from '@/realtime'
 import { languages } from '@/texts'
 import { Store } from '@/store'
 
-/** Somebody else, in a process of his own: he calls again and again, and tells on request how long he had to wait at most. */
+/** Another account, in a process of its own. It calls again and again, and reports its longest wait on request. */
 const [url, token] = process.argv.slice(2) as [string, string]
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 const connection = new Connection({ url, store: new Store() })

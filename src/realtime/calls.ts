@@ -7,48 +7,59 @@ interface Pending extends UnansweredCall {
   answer: Promise<unknown>
   resolve(result: unknown): void
   reject(error: Refusal): void
-  /** False when that was before the last greeting, so that the answer did not find its way. */
+  /**
+   * Undefined: the call was never sent. True: it was sent since the last hello. False: it was sent before that, so
+   * its answer may be lost and it has to be sent again.
+   */
   isAsked?: boolean
-  /** The page that has waited for it is gone. */
+  /** The page that made the call is gone. This one has found it in the browser's storage. */
   isOrphan?: boolean
-  /** It had to be asked again: whoever set it off may have turned to something else. */
+  /** The call had to be sent again, so the person who started it may be doing something else by now. */
   isLate?: boolean
-  /** There was no line when it was set off. */
+  /** There was no connection when the call was made. */
   hasWaited?: boolean
-  /** Takes the simulated change off the replicas again. */
+  /** Undoes the simulated change of the page's records. */
   undo?: () => void
 }
 
-/** What became of something that nobody may be waiting for any more. */
+/** The outcome of an action for which nobody may be waiting any more. */
 export interface LateAnswer {
   act: UserAction
   error?: Refusal
   result?: unknown
 }
 
-/** What calls need of the line. */
+/** What `Calls` needs of the connection. */
 export interface CallTransport {
   isOpen(): boolean
-  /** Open, and the backend has said who we are. */
+  /**
+   * True if the connection is open and the backend has answered the newest hello, so that it is certain who is signed
+   * in.
+   */
   isCertain(): boolean
   readonly userId: Readonly<ShallowRef<string | undefined>>
   send(call: CallMessage): void
-  /** Whether arguments name a record that lay here and has been taken away. */
+  /** True if the arguments contain the id of a record that this page had and that was removed. */
   mentionsRemovedRecord(args: unknown[]): boolean
 }
 
 export interface CallOptions {
   store: Store
-  /** Carries a call out on the replicas, as the backend will; throws when it would refuse. */
+  /** Carries out a call on the page's own records, as the backend will. Throws if the backend would refuse it. */
   simulate?: (call: CallMessage) => void
-  /** Calls whose arguments hold a password or a key: those never lie on the device. */
+  /** The names of calls whose arguments contain a password or a key. They are never stored on the device. */
   secrets?: ReadonlySet<string>
 }
 
-/** Nobody finds his way back to a button in less. */
+/**
+ * The same action again after more than this time is a retry by somebody who doubts that the first one worked: it
+ * gets the answer of the first one. Sooner than that, two equal calls are meant as two.
+ */
 const retryAfterMs = 1000
 
-/** The calls that have no answer yet. One that has left the device is asked again until it has. */
+/**
+ * The calls that have no answer yet. One that was sent is sent again after each new hello, until its answer comes.
+ */
 export class Calls {
   readonly late = shallowReactive<LateAnswer[]>([])
   private readonly pending = new Map<string, Pending>()
@@ -74,7 +85,7 @@ export class Calls {
     return call.answer
   }
 
-  /** What the signed-in person has set off, the oldest first. */
+  /** The unanswered calls that the signed-in person has started, the oldest first. */
   unanswered(): UnansweredCall[] {
     return [...this.userCalls].filter((call) => this.isOurs(call))
   }
@@ -89,18 +100,24 @@ export class Calls {
     return pending
   }
 
-  /** The last act of that name, if it says the same and has waited long enough to be set off again. */
+  /**
+   * The unanswered call that is now being repeated: the newest one of that name that a person has started, if it has
+   * the same arguments and is older than `retryAfterMs`.
+   */
   private doubted(name: string, args: string): Pending | undefined {
     const last = [...this.userCalls].findLast((call) => call.name === name && this.isOurs(call))
     return last && Date.now() - last.sentAt > retryAfterMs && toJson(last.args) === args ? last : undefined
   }
 
-  /** What one person has set off is kept from the next who signs in here. */
+  /** False for what another person has started, who was signed in here before: it is neither sent nor shown now. */
   private isOurs({ act, userId }: UnansweredCall): boolean {
     return !act || userId === undefined || userId === this.transport.userId.value
   }
 
-  /** Until the line is certain it waits, behind those that were made before it. */
+  /**
+   * Sends the call if it is certain who is signed in. Otherwise it waits for `welcomeReceived`, which sends all
+   * waiting calls in the order in which they were made.
+   */
   private send(call: Pending): void {
     call.hasWaited ||= !this.transport.isOpen()
     if (!this.transport.isCertain()) return
@@ -111,12 +128,12 @@ export class Calls {
     this.transport.send({ id, name, args, heard, ...(call.isLate && { age: Date.now() - sentAt }) })
   }
 
-  /** From here on the backend answers somebody else. */
+  /** A new hello is being sent. Answers to earlier calls may be lost, so these are sent again after the welcome. */
   helloSent(): void {
     for (const call of this.pending.values()) call.isAsked &&= false
   }
 
-  /** It is certain now who is asking. */
+  /** The backend has answered the hello, so it is certain who is signed in: all waiting calls are sent. */
   welcomeReceived(): void {
     for (const call of this.pending.values()) if (!call.isAsked && this.isOurs(call)) this.send(call)
     const userId = this.transport.userId.value
@@ -130,7 +147,10 @@ export class Calls {
     if (this.isOurs(call)) this.send(call)
   }
 
-  /** Removes those that are answered. Their callers hear of it when the answer's records are in place. */
+  /**
+   * Removes the answered calls. The returned function gives their callers the answers: call it when the records that
+   * came with the answers are in place.
+   */
   takeAnswers(answers: Answer[]): () => void {
     const calls = answers.map(({ id }) => {
       const call = this.pending.get(id)
@@ -144,15 +164,17 @@ export class Calls {
     const { act, isLate, isOrphan } = call
     const refusal = error && new Refusal(this.whyRefused(call, error.reason), error.details)
     if (this.userCalls.delete(call)) this.storedCalls.forget(call)
-    // Whoever waits for it says himself why it was refused.
+    // A late success is reported if it has changed something. A refusal is reported only if the page that made the
+    // call is gone: otherwise that page shows it.
     if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal, result })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
   }
 
   /**
-   * The backend refuses the deleted and the foreign alike, so that nobody can try out ids. Who has had a record may know
-   * the difference, and what somebody set off a while ago was allowed then.
+   * The backend gives the same reason for a deleted record and for one that the caller may not see, so that nobody
+   * can find out which ids exist. Two cases are told as "gone meanwhile" instead: the page had the record before, or
+   * a person started the action a while ago, when it was still allowed.
    */
   private whyRefused({ args, act, hasWaited, isLate }: Pending, reason: string): string {
     if (reason !== 'not-allowed') return reason
@@ -160,7 +182,10 @@ export class Calls {
     return wasAllowed ? 'gone-meanwhile' : reason
   }
 
-  /** Nobody is signed in any more. What somebody has set off waits until he is back. */
+  /**
+   * Called when nobody is signed in any more. Actions that a person has started wait until that person is back; all
+   * other calls are rejected.
+   */
   rejectQuestions(): void {
     for (const { id, act, reject } of [...this.pending.values()]) {
       if (act) continue
@@ -179,11 +204,11 @@ export class Calls {
     try {
       call.undo = store.attempt(() => simulate(call)).undo
     } catch {
-      // The backend will say why; until then the screen stays as it is.
+      // The backend's answer will say why. Until then the screen stays as it is.
     }
   }
 
-  /** Takes simulated changes off, the last one first. */
+  /** Undoes the simulated changes, the last one first. */
   undoSimulations(): void {
     for (const call of [...this.pending.values()].reverse()) {
       call.undo?.()

@@ -121,7 +121,7 @@ it('tells what is gone from what was never allowed', async () => {
   send({ records: [[...one]] })
   expect(await reasons()).toEqual(['not-allowed', 'not-allowed'])
 
-  // What was set off before a break was allowed then, and so was what is written without a line.
+  // An action that was started before the connection was lost was allowed then. So was a message written meanwhile.
   answers = false
   const before = reasonFor('two', { title: 'Remove' })
   await aMoment()

@@ -25,48 +25,50 @@ interface Shared extends SubscribeMessage {
   leaving?: ReturnType<typeof setTimeout>
 }
 
-/** A page that is left and opened again soon finds its data still there. */
+/**
+ * A subscription ends this long after its last user has left. A page that is opened again by then still has its data.
+ */
 const lingerMs = 30_000
 
 export interface ConnectionOptions extends CallOptions {
-  /** Where the backend listens; the page's own address unless given. */
+  /** The address of the backend. Without it, that of the page is used. */
   url?: string
 }
 
 /**
- * The one line to the backend. It brings records into the store, keeps subscriptions and the login alive across
- * breaks, and has each call done exactly once.
+ * The page's only connection to the backend. It brings records into the store, restores subscriptions and the login
+ * after the connection was lost, and has each call carried out exactly once.
  */
 export class Connection {
   /** False while the backend cannot be reached. */
   readonly connected = ref(false)
-  /** True once the backend has said who we are, for the first time. */
+  /** True once the backend has said for the first time who is signed in. */
   readonly settled = ref(false)
   readonly userId = shallowRef<string>()
-  /** True when nobody has logged out here, but the backend takes the login no more. */
+  /** True if the backend no longer accepts the login, although nobody has logged out here. */
   readonly loginEnded = ref(false)
   readonly clockAheadMs = shallowRef(0)
   connectionId = ''
-  /** The newest change that has arrived here. */
+  /** The number of the newest change that this page has received (`Update.latest`). */
   seenVersion = 0
-  /** Proves who we are; all windows of a browser share it. */
+  /** Proves to the backend who is signed in. All windows of a browser share it. */
   token = storedToken()
   readonly calls: Calls
 
   private readonly socket: Socket
   private readonly store: Store
-  /** The ids of records that were here, and are no more. */
+  /** The ids of records that this page had and that were removed. */
   private readonly gone = new Set<string>()
   private readonly subscriptions = new Map<string, Shared>()
   private subscribed = 0
   private lastHello = 0
-  /** All that the last greeting has said about this page. */
+  /** The token, language and subscriptions that the last hello contained. */
   private lastHelloText = ''
-  /** The greeting to which the backend has answered last. */
+  /** The number of the hello that the backend has answered last. */
   private answeredHello = 0
   private waitingForWelcome: (() => void)[] = []
   private language = ''
-  /** The update that has come last, once it and all before it are unpacked. */
+  /** Resolves when the newest update and all before it are unpacked, so that they are applied in order. */
   private unpacking = Promise.resolve('')
 
   constructor({ url, ...options }: ConnectionOptions) {
@@ -77,10 +79,10 @@ export class Connection {
       tryAllTransports: true,
       reconnectionDelay: 300,
       reconnectionDelayMax: 3000,
-      // To greet only once it is connected would cost another way there and back.
+      // The hello is sent with the request to connect. Sending it afterwards would cost another round trip.
       auth: (send) => send(this.startPageHasSentHello() ? {} : { hello: toJson(this.newHello()) }),
     })
-    // On the way somebody may have signed out, or gone to another page.
+    // While the page was connecting, somebody may have logged out or opened another page: then a new hello is sent.
     this.socket.on('connect', () => toJson(this.about()) !== this.lastHelloText && void this.sendHello())
     this.socket.on('disconnect', () => (this.connected.value = false))
     this.socket.on('update', (update: string | ArrayBuffer) => void this.arrive(update))
@@ -101,10 +103,10 @@ export class Connection {
     this.language = language
     this.socket.connect()
     if (typeof window === 'undefined') return
-    // Nothing else notices at once that the device has no network.
+    // Without these events it would take a while to notice that the device has no network.
     window.addEventListener('offline', () => this.socket.disconnect())
     window.addEventListener('online', () => this.socket.connect())
-    // Signed in or out in another window of this browser.
+    // Somebody has logged in or out in another window of this browser.
     window.addEventListener('storage', ({ key }) => {
       if (key !== tokenKey && key !== null) return
       this.token = storedToken()
@@ -117,7 +119,7 @@ export class Connection {
     this.socket.disconnect()
   }
 
-  /** Tries at once instead of waiting for the next turn. */
+  /** Tries to connect at once instead of waiting for the next automatic try. */
   reconnect(): void {
     if (!this.socket.connected) this.socket.disconnect().connect()
   }
@@ -127,7 +129,7 @@ export class Connection {
     this.send('language', language)
   }
 
-  /** True when the backend accepts the token. */
+  /** Resolves to true if the backend accepts the token. */
   async login(token: string): Promise<boolean> {
     if (!this.socket.connected) refuse('no-connection')
     this.keepToken(token)
@@ -135,7 +137,7 @@ export class Connection {
     return this.userId.value !== undefined
   }
 
-  /** This device forgets the login at once; the backend does when it can be told. */
+  /** The page forgets the login at once. The backend is told only if there is a connection. */
   logout(): void {
     const { token } = this
     this.keepToken(undefined)
@@ -151,14 +153,15 @@ export class Connection {
   }
 
   /**
-   * Rejected when the backend refuses, or at once when nothing has left the device. What somebody has set off (`act`)
-   * outlives the page, and is the same call if he sets it off again before it is answered.
+   * Rejects if the backend refuses the call, and at once if there is no connection, unless the action may wait for
+   * one (`act.to`). An action that a person has started (`act`) outlives the page. If the person repeats it before it
+   * is answered, both share one call.
    */
   call(name: string, args: unknown[], act?: UserAction): Promise<unknown> {
     return this.calls.make(name, args, act)
   }
 
-  /** Equal subscriptions are one; it ends some time after the last user has left. */
+  /** Equal subscriptions are shared. A subscription ends some time after its last user has stopped it. */
   subscribe(name: string, args: unknown[] = []): Subscription {
     checkSendable(args)
     const key = JSON.stringify([name, args])
@@ -169,7 +172,7 @@ export class Connection {
       this.subscriptions.set(key, shared)
       this.send('subscribe', { id, name, args })
     } else if (shared.state.error !== undefined) {
-      // What has failed is asked again, for all who share it.
+      // A failed subscription is started again, for everybody who shares it.
       this.send('unsubscribe', shared.id)
       shared.id = ++this.subscribed
       Object.assign(shared.state, { id: shared.id, ready: false, error: undefined })
@@ -189,7 +192,10 @@ export class Connection {
     }
   }
 
-  /** Those that somebody uses, by publication; of several to one, the last. */
+  /**
+   * The subscriptions in use, by the name of their publication. If one publication has several, only the last is
+   * included.
+   */
   subscriptionsByName(): Record<string, { args: unknown[]; ready: boolean }> {
     const live = [...this.subscriptions.values()].filter((shared) => shared.users > 0)
     return Object.fromEntries(live.map(({ name, args, state }) => [name, { args, ready: state.ready }]))
@@ -201,7 +207,10 @@ export class Connection {
     this.send('unsubscribe', shared.id)
   }
 
-  /** Without a connection nothing is sent, nor later: the next greeting says all that matters. */
+  /**
+   * Without a connection the message is dropped for good: what still matters is sent with the next hello, or after
+   * it.
+   */
   private send(event: string, message: unknown): void {
     if (this.socket.connected) this.socket.emit(event, toJson(message))
   }
@@ -212,16 +221,19 @@ export class Connection {
   }
 
   private newHello(): HelloMessage {
-    // What nobody looks at any more is not worth asking for again.
+    // Subscriptions without users end now instead of being started again.
     for (const [key, shared] of this.subscriptions) if (shared.users === 0) this.leave(key, shared)
     const about = this.about()
     this.lastHelloText = toJson(about)
     this.calls.helloSent()
-    // Calls follow one by one, once it is certain who asks: together they might be too large.
+    // Calls are sent one by one after the welcome, because together they might be too large for one message.
     return { number: ++this.lastHello, ...about, unpacks: canUnpack, calls: [] }
   }
 
-  /** By the start page. If that isn't what we would say now, another greeting follows. */
+  /**
+   * True if the inline script of the start page has sent our hello. If the token, language or subscriptions differ by
+   * now, the `connect` handler sends another.
+   */
   private startPageHasSentHello(): boolean {
     const said = saidByStartPage()
     if (said === undefined) return false
@@ -238,7 +250,10 @@ export class Connection {
     }
   }
 
-  /** Unpacking takes a moment, in which nothing may overtake, and the line may have gone. */
+  /**
+   * Applies updates in the order in which they came, although unpacking takes time. An update is dropped if its
+   * connection was closed meanwhile.
+   */
   private async arrive(update: string | ArrayBuffer): Promise<void> {
     const { id } = this.socket
     const text = typeof update === 'string' ? update : unpacked(update)
@@ -248,12 +263,12 @@ export class Connection {
   }
 
   /**
-   * Simulated changes come off, the backend's go on, and what is still unanswered is simulated again on top: all in one
-   * step, so that no screen ever shows a state in between.
+   * Undoes the simulated changes, applies those of the backend, and simulates the calls that are still unanswered
+   * again. All of this is one step, so that no screen ever shows a state in between.
    */
   private receive({ welcome, latest, clockAheadMs, records, subscriptions, answers }: Update): void {
     if (welcome) this.answeredHello = welcome.number
-    // What comes between a greeting and its answer still belongs to the one before.
+    // What comes between a hello and its answer still belongs to the hello before, so it is dropped.
     if (this.answeredHello !== this.lastHello) return
     this.seenVersion = latest
     if (welcome || clockAheadMs) this.clockAheadMs.value = clockAheadMs ?? 0
@@ -328,7 +343,7 @@ export interface Subscription {
 
 const tokenKey = 'login-token'
 
-/** Where nothing can be stored, a login lasts as long as the page. */
+/** If the browser's storage is forbidden, a login lasts as long as the page. */
 function storedToken(): string | undefined {
   try {
     return localStorage.getItem(tokenKey) ?? undefined
@@ -342,6 +357,6 @@ function storeToken(token: string | undefined): void {
     if (token) localStorage.setItem(tokenKey, token)
     else localStorage.removeItem(tokenKey)
   } catch {
-    // See above.
+    // As in `storedToken`, the login then lasts as long as the page.
   }
 }

@@ -2,14 +2,19 @@ import { WebSocket as Line, XHR } from 'socket.io-client'
 
 declare global {
   interface Window {
-    /** What the start page has opened (`scripts/pagesWithFiles.ts`), has said about us, and has heard. */
+    /**
+     * Set by the inline script of the start page (`scripts/pagesWithFiles.ts`): the socket that it has opened, the
+     * content of the hello that it has sent (`said`), and all messages that have arrived (`heard`).
+     */
     openedLine?: { socket: WebSocket; said?: string; heard: MessageEvent[] }
   }
 }
 
 let said: string | undefined
 
-/** What the start page has told the backend about us on the line that is in use now; answered once. */
+/**
+ * The content of the hello that the start page has sent on the current connection. Only the first call returns it.
+ */
 export function saidByStartPage(): string | undefined {
   const once = said
   said = undefined
@@ -17,8 +22,8 @@ export function saidByStartPage(): string | undefined {
 }
 
 /**
- * Opening a line takes two ways there and back, and the first records another one. None of them waits until the scripts
- * are there.
+ * Connecting takes two round trips, and the first records take a third. The inline script of the start page begins
+ * while the other scripts still load. This class takes over its socket and hands on what has arrived meanwhile.
  */
 class OpenedSocket extends Line {
   private isGreeted = false
@@ -30,7 +35,7 @@ class OpenedSocket extends Line {
     const { socket, heard } = openedLine
     said = openedLine.said
     this.isGreeted = said !== undefined
-    // Whoever asks for it listens from now on, and has missed this.
+    // The library listens to the socket only from now on, so the events that it has missed are repeated.
     if (socket.readyState === WebSocket.OPEN)
       queueMicrotask(() => {
         socket.onopen!(new Event('open'))
@@ -39,12 +44,12 @@ class OpenedSocket extends Line {
     return socket
   }
 
-  /** The request to connect, which comes first, has gone out with the greeting. */
+  /** Skips the first message, the request to connect, if the start page has already sent it with the hello. */
   override doWrite(...[packet, data]: Parameters<Line['doWrite']>): void {
     if (!this.isGreeted) super.doWrite(packet, data)
     this.isGreeted = false
   }
 }
 
-/** Polling is for the few networks that let nothing else through. */
+/** Polling is for the few networks that let no other connection through. */
 export const transports = [OpenedSocket, XHR]

@@ -1,39 +1,41 @@
 import { fromJson, toJson, type CallMessage } from '@/store'
 
-/** What somebody has set off, in words that he has seen. */
+/**
+ * Something that a person has started, such as saving a form. `title` describes it in words that the person has seen.
+ */
 export interface UserAction {
   title: string
   /**
-   * For something written, and for a workout's result: the id of where it goes. Two equal ones are meant as two, and it
-   * waits for a connection.
+   * Only for a written message and for a workout's result: the id of where it goes, such as a conversation or a task.
+   * Two equal messages are both sent, and they wait for a connection instead of failing.
    */
   to?: string
-  /** For a form that follows its records: up to which news it has (`Connection.heard`). */
+  /** Only for a form that follows its records: the `Connection.seenVersion` up to which it has their changes. */
   heard?: number
 }
 
 /** A call that is not answered yet. */
 export interface UnansweredCall extends CallMessage {
-  /** Without one nobody has set it off: it is a question, or the page's own business. */
+  /** Undefined if no person has started the call: the page asks for something, or does something by itself. */
   act?: UserAction
   userId?: string
-  /** In milliseconds. */
+  /** When the call was made, as a timestamp in milliseconds. */
   sentAt: number
 }
 
-/** In letters. The storage has room for a few millions, and workouts need some of it. */
+/** In characters. The browser's storage has room for a few million, and workouts need some of it. */
 const longestStored = 200_000
 
 const prefix = 'outbox'
 const keyOf = ({ userId, id }: Pick<UnansweredCall, 'userId' | 'id'>) => `${prefix} ${userId} ${id}`
 
 /**
- * Unanswered calls in the browser's storage, where they outlive the page. Each lies under a key of its own, since other
- * windows keep theirs there as well. Whoever holds the lock of that name asks the call; the browser hands it on when
- * that window has gone.
+ * Keeps unanswered calls in the browser's storage, where they outlive the page. Each has a key of its own, since
+ * other windows keep their calls there as well. The window that holds the lock named like the key sends the call.
+ * When that window is closed, the browser gives the lock to another one.
  */
 export class StoredCalls {
-  /** What ends a lock that we hold or wait for, by key. */
+  /** By key: the function that releases a lock which this window holds or waits for. */
   private readonly locks = new Map<string, () => void>()
 
   keep(call: UnansweredCall): void {
@@ -43,7 +45,7 @@ export class StoredCalls {
     try {
       localStorage.setItem(keyOf(call), json)
     } catch {
-      // A full or forbidden storage: then the call lives as long as its page.
+      // The storage is full or forbidden, so the call is lost if the page is closed.
       return
     }
     this.lock(keyOf(call))
@@ -56,7 +58,7 @@ export class StoredCalls {
     this.unlock(key)
   }
 
-  /** Hands over an account's calls that no window asks any more, each as soon as that is so. */
+  /** Passes each stored call of the account to `adopt`, as soon as no other window is responsible for it. */
   takeOver(userId: string, adopt: (call: UnansweredCall) => void): void {
     for (const key of storedKeys()) {
       if (!key.startsWith(`${prefix} ${userId} `) || this.locks.has(key)) continue
@@ -76,7 +78,7 @@ export class StoredCalls {
       if (this.locks.get(key) === unlock) begin?.()
       return over
     }
-    // Without locks two windows may ask the same call, which the backend carries out only once.
+    // In a browser without locks, two windows may send the same call. The backend carries it out only once.
     if (globalThis.navigator?.locks) void navigator.locks.request(key, held)
     else void held()
   }

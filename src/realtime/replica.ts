@@ -10,12 +10,12 @@ import {
   type Watched,
 } from '@/store'
 
-/** So many readings may lie around before somebody tidies up. */
+/** Clean up unused queries when there are this many. */
 const tidyFrom = 300
 
 /**
- * The browser's side of a collection: reading it inside a component, computed or watcher makes that follow the result.
- * Only the connection writes it.
+ * The page's view of a collection, which can only be read. A component, computed value or watcher that reads it runs
+ * again when the result changes. Only the connection writes to the collection.
  */
 export class Replica<T extends Doc> implements Reader<T> {
   private readonly readings = new Map<string, CachedQuery<T>>()
@@ -66,7 +66,10 @@ export class Replica<T extends Doc> implements Reader<T> {
     return reading
   }
 
-  /** Only the screens know what they show: all are made to read again, and what nobody reads goes. */
+  /**
+   * Removes the queries that nobody uses any more. Only the components know what they read, so all of them are made
+   * to read again, and the queries that nobody has read by then go.
+   */
   private async tidy(): Promise<void> {
     for (const reading of [...this.readings.values()]) reading.notify()
     await nextTick()
@@ -75,12 +78,12 @@ export class Replica<T extends Doc> implements Reader<T> {
   }
 }
 
-/** One live query with the screens that follow it. */
+/** One live query, shared by all components that read it. */
 class CachedQuery<T extends Doc> {
   private readonly watched: Watched<T>
   private readonly changed = shallowRef(0)
   private readonly slices = new Map<string, T[]>()
-  /** Since the screens were told of the last change. */
+  /** True if somebody has read the result since the last notification. */
   isRead = true
 
   constructor(
@@ -93,7 +96,7 @@ class CachedQuery<T extends Doc> {
   }
 
   notify(): void {
-    // Nobody has looked since the last time: whoever still cares will ask anew.
+    // Nobody has read the result since the last change, so the query is not needed. A later reader gets a new one.
     if (!this.isRead) return this.dispose()
     this.isRead = false
     triggerRef(this.changed)
@@ -105,7 +108,9 @@ class CachedQuery<T extends Doc> {
     return this.watched.query.matches
   }
 
-  /** Hands out the same list as long as its records are the same, so that a change elsewhere redraws nothing. */
+  /**
+   * Returns the same list object as long as it contains the same records, so that a change elsewhere redraws nothing.
+   */
   slice(skip: number, limit: number | undefined): T[] {
     const all = this.all()
     if (skip === 0 && limit === undefined) return all

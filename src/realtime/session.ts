@@ -14,16 +14,22 @@ type Key = keyof SessionKeys
 const storageKey = 'session'
 const values = shallowReactive<Record<string, unknown>>({})
 const stored = read()
-/** What is found stored stays so, also while nobody has opened the page that declares it. */
+/**
+ * The keys whose values are stored. Keys found in the storage are kept there, even if the module that declares them
+ * with `keep` has not been loaded yet.
+ */
 const lasting = new Set(['userLang', ...Object.keys(stored.values)])
-/** The language of this device, and the page that a visitor has asked for. */
+/**
+ * Kept when another person signs in on this device: the device's language, and the page that a visitor wanted to
+ * open.
+ */
 const notPersonal = new Set(['userLang', 'routeWhenLogin'])
-/** Whose values the lasting ones are; they must not greet the next person who signs in here. */
+/** The id of the account to which the stored values belong. The next person who signs in here must not get them. */
 let { owner } = stored
 Object.assign(values, stored.values)
 
 export const Session = {
-  /** Reading inside a component or computed makes it follow the value. */
+  /** A component or computed value that reads this is updated when the value changes. */
   get<K extends Key>(key: K): SessionKeys[K] | undefined {
     return values[key] as SessionKeys[K] | undefined
   },
@@ -38,12 +44,12 @@ export const Session = {
     for (const key of keys) Session.set(key, undefined)
   },
 
-  /** Declares keys whose values survive a restart of the browser. */
+  /** Makes the values of these keys survive a restart of the browser. */
   keep(...keys: Key[]): void {
     for (const key of keys) lasting.add(key)
   },
 
-  /** Called with each login: what another account left behind goes, except what belongs to nobody. */
+  /** Called at each login: removes the values that another account has left, except those that are not personal. */
   belongTo(userId: string): void {
     if (owner === userId) return
     if (owner !== undefined) for (const key in values) if (!notPersonal.has(key)) delete values[key]
@@ -51,13 +57,13 @@ export const Session = {
     write(Object.keys(values))
   },
 
-  /** Called with each log-out: only what the same person shall find again stays. */
+  /** Called at each logout: keeps only the stored values, for the next login of the same person. */
   leave(): void {
     for (const key in values) if (!lasting.has(key)) delete values[key]
   },
 }
 
-/** Other windows of this browser keep theirs in the same place. */
+/** Writes only the changed keys, because other windows of this browser keep their values in the same place. */
 function write(changed: string[]): void {
   const there = read()
   const kept = there.owner === owner ? there.values : {}
@@ -65,7 +71,7 @@ function write(changed: string[]): void {
   try {
     localStorage.setItem(storageKey, JSON.stringify({ owner, values: kept }))
   } catch {
-    // A full or forbidden storage costs the next visit its memory, and nothing else.
+    // The storage is full or forbidden. Then the next visit starts without these values, and nothing else is lost.
   }
 }
 

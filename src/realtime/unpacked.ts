@@ -1,4 +1,4 @@
-/** Old browsers get everything as it is. */
+/** False in old browsers, which get all updates uncompressed. */
 export const canUnpack = 'DecompressionStream' in globalThis
 
 export function unpacked(packed: ArrayBuffer): Promise<string> {

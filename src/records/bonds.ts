@@ -1,6 +1,6 @@
 import type { MergeRules } from '@/store'
 
-/** What the fields of our records and their forms are to each other, where two people have changed the same one. */
+/** How two people's changes of one record are merged. `MergeRules` explains each rule. */
 export const mergeRules: MergeRules = {
   fieldGroups: [
     // How much of a food, and the nutrients of that amount.

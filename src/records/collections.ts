@@ -34,7 +34,7 @@ import type { Account, Client, ClientTag, Guest, Professional } from './people'
 interface Declaration extends Layout {
   /** The name on the connection and in the database, where it is not simply the name in small. */
   name?: string
-  /** Fields that publications send but never read: a change in them alone has none asked again. */
+  /** Fields that publications send but never read: a change in them alone runs no publication again. */
   passive?: string[]
 }
 
@@ -133,7 +133,10 @@ const declarations = {
   recentTasks: { indexes: [['professionalId', 'createdAt'], 'calEventId', 'clientId'] },
 } satisfies Record<string, Declaration>
 
-/** The records that have their shape. The others can be kept and sent, and get theirs with their area. */
+/**
+ * The types of the records. Those of a collection that isn't listed here can be stored and sent, but have no type of
+ * their own.
+ */
 interface Shapes {
   Users: Account
   Professionals: Professional

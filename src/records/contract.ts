@@ -3,12 +3,15 @@ import type { IsSecret } from '@backend/engine/shapes'
 import type { MethodsOf, PublicationsOf } from '@backend/engine/entries'
 
 /**
- * Everything that crosses the connection, as the backend declares it. Only types come from there: the compiler finds the
- * call that nobody answers and the argument that does not fit, and the browser loads none of it.
+ * All calls that the backend declares. Only types are imported from there: the compiler finds a call that nobody
+ * answers and an argument that does not fit, and the browser loads none of the backend's code.
  */
 export type Methods = MethodsOf<typeof entries>
 
-/** What a screen can subscribe to. The result is `void` where records come, which lie in the replicas then. */
+/**
+ * What a screen can subscribe to. The result is `void` for a publication that sends records, which are then found in
+ * the browser's collections.
+ */
 export type Publications = PublicationsOf<typeof entries>
 
 export type MethodName = keyof Methods

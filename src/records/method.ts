@@ -11,7 +11,10 @@ export interface MethodContext extends Caller {
   newId(): string
   /** True in the browser, where only what the screen shows needs to happen. */
   simulated: boolean
-  /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
+  /**
+   * Refuses the call if somebody else has changed the record and the caller's page hasn't received that yet: its form
+   * would overwrite the change.
+   */
   refuseIfChangedSince?(record: Doc): void
 }
 

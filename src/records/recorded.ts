@@ -1,7 +1,7 @@
 /**
- * What somebody has recorded is his: a change of the plan changes only what is still to do. This finds what each part of the
- * plan, as it stands now, was answered with, and what was recorded for parts that it no longer has. An answer is found by
- * what it was given to, never by its position; `marksOf` names that, the surest first.
+ * Finds what was recorded for each part of a plan as it is now. `unplanned` is what was recorded for parts that the
+ * plan no longer has: a change of the plan never changes what somebody has recorded. Parts are matched by their
+ * marks, never by their position; `marksOf` lists the marks of a part, the surest first.
  */
 export function answersTo<Planned, Recorded>(
   plan: readonly Planned[],

@@ -1,4 +1,4 @@
-/** What whoever builds a release may set. */
+/** The environment variables that can be set for a build. */
 interface ImportMetaEnv {
   readonly [setting: `VITE_${string}`]: string | undefined
   readonly STRIPE_PUBLISHABLE_KEY?: string

@@ -1,21 +1,21 @@
 import { shallowRef } from 'vue'
 import { deviceTimeZone } from '@/records/figures/timeZones'
 
-/** How far the backend's clock has been moved, by somebody who tries the application. */
+/** How many milliseconds the backend's clock is ahead. Somebody who tries out the application can move it. */
 export const clockAheadMs = shallowRef(0)
 
-/** In every time zone days begin on one. */
+/** In every time zone, days begin at a full quarter of an hour. */
 const quarterMs = 15 * 60_000
 const quarter = shallowRef(0)
 
 /**
- * The present, as the backend sees it. What is worked out of it follows when the clock is moved, and with every quarter of
- * an hour: phones and studio computers leave a page open for days.
+ * The current time by the backend's clock. Reactive: everything calculated from it is updated when that clock is
+ * moved, and every quarter of an hour, because phones and studio computers leave a page open for days.
  */
 export const now = () => (void quarter.value, new Date(Date.now() + clockAheadMs.value))
 
 const zone = shallowRef(deviceTimeZone())
-/** The clocks of the device, which travels with its pages open. */
+/** The time zone of the device. Reactive, because people travel with the page open. */
 export const deviceZone = () => zone.value
 
 export function keepTime(): void {
@@ -24,7 +24,7 @@ export function keepTime(): void {
     zone.value = deviceTimeZone()
   }
   setInterval(look, 5000)
-  // Timers sleep with the device.
+  // Timers don't run while the device sleeps.
   document.addEventListener('visibilitychange', look)
   look()
 }

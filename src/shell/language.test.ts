@@ -2,7 +2,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { watchEffect } from 'vue'
 
-/** Each visit loads the page anew; what was stored lasts. */
+/** Loads the application anew. What it has stored on the device remains. */
 async function visit(browser: string, address = '/') {
   vi.resetModules()
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue([browser])

@@ -8,34 +8,34 @@ const names: Record<Language, string> = { en: 'English', es: 'Español', de: 'De
 const applied = shallowRef<Language>('en')
 const loaded = shallowReactive<Partial<Record<Language, TextTree>>>({})
 const loading = new Map<string, Promise<void>>()
-/** The files of texts that the code loaded so far needs; the build puts their names in (`scripts/textsWithCode.ts`). */
+/** The text files needed by the code loaded so far. The build fills in their names (`scripts/textsWithCode.ts`). */
 const wanted = new Set(['__FIRST_TEXTS__'])
-/** What is being written for somebody else, all at once. */
+/** The language set by `writtenIn` while its callback runs. */
 let written: Language | undefined
 let turns = 0
 let latest: Promise<void>
 
 /**
- * The text of a key in the language in use, or in another one whose texts are there (`await textsReady(language)`).
- * Screens that call it follow every change of the language.
+ * The text of a key in the current language, or in another one whose texts are loaded (`await textsReady(language)`).
+ * Reactive: screens that call it follow every change of the language.
  */
 export function t(key: string, parameters?: unknown, language: Language = getAppliedLanguage()): string {
   return translate(loaded[language] ?? loaded[applied.value] ?? {}, key, parameters)
 }
 
-/** The first that is known of: the address's `lang`, the last visit's, the browser's. */
+/** The language from the address (`?lang=`), or else that of the last visit, or else that of the browser. */
 export function expectedLanguage(): Language {
   return languageOf(askedByAddress()) ?? languageOf(Session.get('userLang')) ?? browsers() ?? 'en'
 }
 
-/** Speaks the preferred language, or the expected one. Until its texts are there the old language stays. */
+/** Switches to the preferred language, or else to the expected one, as soon as its texts are loaded. */
 export function applyLanguage(preferred?: string): Promise<void> {
   return (latest = apply(languageOf(preferred) ?? expectedLanguage(), ++turns))
 }
 
 async function apply(language: Language, turn: number): Promise<void> {
   await loadWanted(language)
-  // Whoever waits for a language can't do without the one that has taken its place.
+  // Another language was chosen meanwhile: the caller then waits for that one.
   if (turn !== turns) return latest
   applied.value = language
   Session.set('userLang', language)
@@ -47,7 +47,7 @@ export function getAppliedLanguage(): Language {
   return written ?? applied.value
 }
 
-/** Whatever `write` says is in that language, whose texts have to be there (`await textsReady(language)`). */
+/** Runs `write` with `t` in another language. Its texts have to be loaded (`await textsReady(language)`). */
 export function writtenIn<Result>(language: Language, write: () => Result): Result {
   written = language
   try {
@@ -61,18 +61,18 @@ export function getSupportedLanguages(): readonly Language[] {
   return languages
 }
 
-/** How a language calls itself. */
+/** The name of a language in that language itself. */
 export function getLocaleName(code: string): string | undefined {
   return names[code as Language]
 }
 
-/** Settles when also those texts are there whose keys come as data, such as the reasons of refusals. */
+/** Also loads the texts whose keys are not in the code but come as data, such as the reasons of refusals. */
 export function textsReady(language: Language = applied.value): Promise<void> {
   wanted.add('__LOOSE_TEXTS__')
   return loadWanted(language)
 }
 
-/** The build wraps each `import()` in this, so that no code arrives before its texts. */
+/** The build wraps each `import()` in this function, so that no code runs before its texts are loaded. */
 async function withTexts<Module>(code: Promise<Module>, file: string): Promise<Module> {
   wanted.add(file)
   const spoken = new Set([applied.value, ...(Object.keys(loaded) as Language[])])
@@ -84,7 +84,7 @@ Object.assign(globalThis, { withTexts })
 async function loadWanted(language: Language): Promise<void> {
   const { size } = wanted
   await Promise.all([...wanted].map((file) => load(language, file)))
-  // More code has come meanwhile.
+  // More code has been loaded meanwhile, which needs further texts.
   if (wanted.size > size) await loadWanted(language)
 }
 
@@ -97,7 +97,7 @@ function load(language: Language, file: string): Promise<void> {
       loaded[language] = { ...loaded[language], ...texts }
     },
     (error: unknown) => {
-      // The next page that needs them tries again.
+      // The next page that needs these texts tries again.
       loading.delete(name)
       throw error
     },
@@ -112,7 +112,7 @@ async function readBuilt(name: string): Promise<TextTree> {
   return answer.json() as Promise<TextTree>
 }
 
-/** Without a build, while developing and in unit tests, all texts come at once. */
+/** In development and in unit tests there are no built text files: all texts are read from the sources at once. */
 async function readSources(language: Language): Promise<TextTree> {
   const files = Object.entries(import.meta.glob<TextTree>('/src/**/texts/??.ts', { import: 'default' }))
   // What isn't translated yet stays in English.

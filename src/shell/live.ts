@@ -26,12 +26,15 @@ import { withUserAction } from './acts/acts'
 import { clockAheadMs, now } from './clock'
 import { log } from './log'
 
-/** The application's live data: what the backend sends lies in these replicas, and remote methods change it. */
+/** The application's live data. The replicas hold the records that the backend sends; remote methods change them. */
 
 const store = new Store()
 const collections = createCollections(store)
 
-/** No password or key may lie on the device. The compiler names the method that is missing here. */
+/**
+ * The methods whose arguments hold a password or key. Their calls are never stored on the device. The compiler
+ * reports a method that is missing here.
+ */
 const withSecret: Record<MethodWithSecret, true> = {
   accountOfLink: true,
   'accounts.user.create': true,
@@ -59,13 +62,13 @@ export const replicas = Object.fromEntries(
 
 export const { Users, Clients, Professionals, appEvents } = replicas
 
-/** The signed-in account, or nothing; follows every change. */
+/** The signed-in account; `undefined` if nobody is signed in. Reactive. */
 export function currentUser(): Account | undefined {
   const id = connection.userId.value
   return id === undefined ? undefined : Users.get(id)
 }
 
-/** Who is asking, for the rights functions of `records`. */
+/** The signed-in person, in the form that the functions for rights in `records` expect. */
 export function caller(): Caller {
   return callerOf(replicas, connection.userId.value)
 }
@@ -76,7 +79,8 @@ export const isClient = () => hasRole(currentUser(), 'client')
 export const isProfessionalOrCollaborator = () => isStaff(currentUser())
 
 /**
- * A record while somebody edits it: as it stands, or as it was last seen once nobody sends it any more.
+ * A record for the component that edits it. When the backend no longer sends the record, the last known state
+ * remains.
  *
  *     const client = lastKnown(() => Clients.get(props.client._id), props.client)
  */
@@ -86,8 +90,8 @@ export const lastKnown = <T>(read: () => T | null | undefined, opened: T): Compu
 const slowMs = 5000
 
 /**
- * Calls a remote method; rejected with a `reason` when the backend refuses, or at once without a connection. Once sent it
- * waits for its answer, however long the line is gone.
+ * Calls a remote method. Rejects with a `reason` when the backend refuses, or at once when there is no connection. A
+ * call that has been sent waits for its answer, however long the connection is lost.
  */
 export async function qvCall<M extends MethodName>(
   method: M,
@@ -109,7 +113,10 @@ export async function qvCall<M extends MethodName>(
   }
 }
 
-/** An `API_` object: `apiOf({ getListTags: 'tags.list' })` has one operation, with the method's own signature. */
+/**
+ * Makes an object of functions that call remote methods: `apiOf({ getListTags: 'tags.list' })` has the function
+ * `getListTags`, with the signature of the method `tags.list`.
+ */
 export function apiOf<const Names extends Record<string, MethodName>>(names: Names) {
   const operations = Object.entries(names).map(([operation, method]) => [
     operation,
@@ -138,31 +145,33 @@ export function subscribe<P extends PublicationName>(
   return connection.subscribe(name, args)
 }
 
-/** The subscriptions in use by publication; of several to one, the last. */
+/**
+ * The current subscriptions by the name of their publication. If a publication has several, the last one is given.
+ */
 export const groupSubscriptionsByName = () => connection.subscriptionsByName()
 export const isAlreadySubscribed = (name: string) => name in groupSubscriptionsByName()
 
 type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
 
 export interface LiveSubscription<Answer = unknown> {
-  /** True once there is something to show, also while newer data are on their way. */
+  /** True once there is something to show, also while newer data are being loaded. */
   ready: ComputedRef<boolean>
-  /** True while what is shown is not yet what was asked for. */
+  /** True while the data shown are not yet those last asked for. */
   loading: ComputedRef<boolean>
   error: ComputedRef<string | undefined>
-  /** A number published beside the records; 0 until it arrives. */
+  /** A count that the publication sends besides its records; 0 until it arrives. */
   count(name: string): number
   /** The records of a paged publication, in the backend's order. */
   page<Name extends CollectionName>(name: Name): Records[Name][]
-  /** What a publication answers that brings no records. */
+  /** The answer of a publication that sends a value instead of records. */
   answer: ComputedRef<Answer | undefined>
-  /** Asks again after a failure. */
+  /** Subscribes again, after a failure. */
   refresh(): void
 }
 
 /**
- * Subscribes for as long as the component lives, and anew when what it reads changes. Until the new data are complete
- * the old stay on screen, and an older answer never replaces a newer one.
+ * Subscribes for as long as the component lives, and again when the result of `wanted` changes. The old data stay on
+ * screen until the new ones are complete, and an older answer never replaces a newer one.
  */
 export function useSubscription<P extends PublicationName>(
   wanted: () => Wanted<P> | undefined,
@@ -172,7 +181,7 @@ export function useSubscription<P extends PublicationName>(
 
   watch(() => JSON.stringify(wanted()), ask, { immediate: true })
   watch(
-    // What was asked for a moment ago may still be there at once.
+    // Data that were subscribed to a moment ago may still be here, and are then shown at once.
     () => (asked.value?.state.ready || asked.value?.state.error !== undefined ? asked.value : undefined),
     (arrived) => arrived && show(arrived),
     { immediate: true, flush: 'sync' },
@@ -214,7 +223,10 @@ export function useSubscription<P extends PublicationName>(
 
 const sharedMethods: SharedMethods = { updatePreviewImage, updateUserLanguage }
 
-/** From now on these methods show at once in the replicas. An area says so in the module that calls them. */
+/**
+ * Registers methods that also run in the browser, so that their changes are visible before the backend answers. An
+ * area does this in the module that calls them.
+ */
 export function showAtOnce(methods: SharedMethods): void {
   Object.assign(sharedMethods, methods)
 }

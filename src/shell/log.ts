@@ -2,7 +2,7 @@ import { Session } from '@/realtime'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** Set by hand in the console, to see the log of a built application. */
+    /** Set it by hand in the browser's console to see the log of a production build. */
     showConsoleLogs: boolean
   }
 }

@@ -16,7 +16,7 @@ interface AppEvent {
 
 type Listener = (event: AppEvent) => void
 
-/** Carries signals, of the backend or of another part of the screen, to whoever listens for them. */
+/** Passes events, from the backend or from another part of the screen, to the functions that listen for them. */
 export const qvLayout = {
   eventListeners: new Map<string, Listener[]>(),
 
@@ -41,7 +41,7 @@ export function passOnAppEvents(): void {
   )
 }
 
-/** New events whole; of changed ones the changed fields, and only when another event has come of it. */
+/** New events complete. Of changed records only the changed fields, and only if `event` itself has changed. */
 export function newsOf(now: Records['appEvents'][], before: Records['appEvents'][]): AppEvent[] {
   const known = new Map<string, Plain>(before.map((event) => [event._id, { ...event }]))
   return now

@@ -3,7 +3,10 @@ import { until } from './waiting/until'
 
 const patienceMs = 5000
 
-/** Quick people have filled in the form before the new page has reached the backend for the first time. */
+/**
+ * Waits until the page has reached the backend for the first time, at most for some seconds. Quick users submit a
+ * form before that.
+ */
 export async function reached(): Promise<void> {
   if (connection.settled.value) return
   const tired = new Promise<void>((resolve) => setTimeout(resolve, patienceMs))

@@ -1,28 +1,28 @@
 import { version } from '../../package.json'
 
-/** The subdomain of the application that belongs to nobody in particular. */
+/** The subdomain of the general application, which belongs to no single professional. */
 export const DOMAIN_QUELVO = 'app'
 
-/** Decided when the application is built, and open to everybody. */
+/** Settings that are fixed when the application is built. Everybody can read them. */
 export const publicSettings = {
   appVersion: version,
-  /** Names the professional in a build that is made for one alone. */
+  /** The professional's subdomain, in a build made for a single professional. */
   subdomain: import.meta.env.VITE_SUBDOMAIN ?? DOMAIN_QUELVO,
-  /** The domain under which the subdomains lie; without it links lead to where the application runs. */
+  /** The domain of all subdomains. Without it, links lead to the address at which the application runs. */
   mainDomain: import.meta.env.VITE_MAIN_DOMAIN,
-  /** Id of the one account with which the service shows itself to the public. */
+  /** The id of the account that is used for public demonstrations. */
   demoAccount: import.meta.env.VITE_DEMO_ACCOUNT,
-  /** Answers in which country a device is; without it nobody is asked. */
+  /** The address of a service that tells the country of a device. Without it, the country stays unknown. */
   ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL,
-  /** Pages that play a video, in Spanish, on the payments and on their account; without them none is offered. */
+  /** Pages with Spanish video tutorials about payments and the payment account. Without them, none is offered. */
   paymentsTutorial: import.meta.env.VITE_PAYMENTS_TUTORIAL,
   paymentAccountTutorial: import.meta.env.VITE_PAYMENT_ACCOUNT_TUTORIAL,
 }
 
-/** The platform's own names at the payment provider; neither is a secret. Those of the machine come first. */
+/** The platform's public identifiers at the payment provider. Environment variables without `VITE_` come first. */
 export const STRIPEPUBLISHABLEKEY =
   import.meta.env.STRIPE_PUBLISHABLE_KEY ?? import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY
 export const STRIPECLIENTID = import.meta.env.STRIPE_CLIENT_ID ?? import.meta.env.VITE_STRIPE_CLIENT_ID
 
-/** Where professionals open their accounts at the payment provider; without it, on the local provider's pages. */
+/** The page on which professionals open an account at the payment provider. Without it, a local page is used. */
 export const STRIPECONNECTURL = import.meta.env.VITE_STRIPE_CONNECT_URL

@@ -14,9 +14,9 @@ import { passOnAppEvents } from './qvLayout'
 import { publicSettings } from './settings'
 import { trackedEvents, trackPagesOf } from './tracking'
 
-/** What has to stand before the first page is drawn. */
+/** Prepares everything that the first page needs. */
 export async function start(router: Router): Promise<void> {
-  // Open in the console, also of the built application: whoever tries things there meets the same rules.
+  // Available in the browser's console, also in production: the backend checks all rights in any case.
   Object.assign(window, { qvCall, subscribe, groupSubscriptionsByName, Session, trackedEvents, ...replicas })
   document.addEventListener('keydown', keepAddressesFromSending)
   dropSecondPresses()
@@ -30,10 +30,10 @@ export async function start(router: Router): Promise<void> {
   watchConnection()
   watchMissingCode()
   watchPictures()
-  // The account's records come with the first answer, while texts and scripts are still on their way.
+  // Ask for the account's records at once, while texts and scripts are still loading.
   if (connection.token) void accountReady()
   connection.open(expectedLanguage())
-  // A phone, or a tab that has slept, finds the line dead.
+  // After a phone or a tab has slept, its connection is usually dead.
   document.addEventListener('resume', () => connection.reconnect())
   console.log(
     `::Release::\n\tVersion: ${publicSettings.appVersion}\n\tServer: ${location.origin}\n::Release::`,
@@ -41,10 +41,10 @@ export async function start(router: Router): Promise<void> {
   await firstTexts()
 }
 
-/** Without them there is nothing to show. */
+/** Loads the texts, and tries again until they are there: without them there is nothing to show. */
 async function firstTexts(): Promise<void> {
   try {
-    // By a second try the account may be there, with a language of its own.
+    // At the second try the account may have arrived, which has its own language.
     await applyLanguage(currentUser()?.profile.language)
   } catch (error) {
     console.warn(error)
@@ -53,7 +53,7 @@ async function firstTexts(): Promise<void> {
   }
 }
 
-/** Enter in a field for an address neither sends the form nor presses its button. */
+/** Stops Enter in a field for a web address from submitting the form. */
 function keepAddressesFromSending(event: KeyboardEvent): void {
   const { target } = event
   if (event.key === 'Enter' && target instanceof HTMLInputElement && target.type === 'url')

@@ -9,8 +9,9 @@ type Events<T> = T extends readonly string[]
   : { readonly [Name in keyof T]: Events<T[Name]> }
 
 /**
- * An area's part of the catalogue, declared beside its screens as `TRACKING_EVENTS`. Each event is named by its place
- * (`clients.notes.PRO_CLIENTS_NOTE_CREATED`), so two areas that list the same one send the same.
+ * Makes the list of an area's tracking events, which the area declares beside its screens as `TRACKING_EVENTS`. An
+ * event's name is its path in the list (`clients.notes.PRO_CLIENTS_NOTE_CREATED`), so two areas can list the same
+ * event.
  */
 export function trackingEvents<const T extends Listed>(listed: T, path = ''): Events<T> {
   const entries = Array.isArray(listed)
@@ -25,15 +26,17 @@ export function trackingEvents<const T extends Listed>(listed: T, path = ''): Ev
 export interface TrackedEvent {
   event: string
   properties: Record<string, unknown>
-  /** The caller's own, without the client of the page and the failure. */
+  /** Only the properties given by the caller, without the client of the page and the error. */
   given: Record<string, unknown>
-  /** Where and when it happened: the services are loaded later. */
+  /** Page and time of the event. They are kept because the analytics services are loaded later. */
   page: unknown
   time: number
   sentTo: string[]
 }
 
-/** The latest events of this page, oldest first; open in the console under this name. */
+/**
+ * The latest events since the application was loaded, oldest first. The browser's console knows them by this name.
+ */
 export const trackedEvents: TrackedEvent[] = []
 const mostKept = 200
 
@@ -45,13 +48,13 @@ export function trackPagesOf(given: Router): void {
 
 let send: ((event: TrackedEvent) => void) | undefined
 
-/** Hands over the events so far, and all that follow. */
+/** Passes all events so far to the analytics services, and every later one. */
 export function passEventsTo(services: (event: TrackedEvent) => void): void {
   send = services
   trackedEvents.forEach(services)
 }
 
-/** Reports what somebody did, and on a failure why. It never fails its caller. */
+/** Reports what a user did and, after a failure, the error. It never throws. */
 export function analyticsTrack(event: string, given: Record<string, unknown> = {}, error?: unknown): void {
   try {
     const failure = error ? { error: 'true', error_description: described(error) } : {}
@@ -74,7 +77,7 @@ export function analyticsTrack(event: string, given: Record<string, unknown> = {
 
 function described(error: unknown): string {
   try {
-    // An error's message is none of the fields that JSON sees.
+    // `JSON.stringify` leaves out the message of an error.
     return JSON.stringify(error instanceof Error ? { ...error, message: error.message } : error)
   } catch {
     return String(error)
@@ -89,7 +92,7 @@ export function getCliTrackInfo(): { client_name?: string; client_id?: string } 
   return { client_name: person && [person.name, person.surname].filter(Boolean).join(' '), client_id: id }
 }
 
-/** The signed-in professional's plan with the platform, where he has one. */
+/** The plan that the signed-in professional has with the platform, if any. */
 export function getProfSubscriptionTrack(): { plan?: unknown; status?: unknown } {
   const { plan, status }: Record<string, unknown> = caller().professional?.subscriptionData ?? {}
   return { plan, status }
@@ -116,7 +119,10 @@ const activityOfPage: Record<string, keyof typeof PARAM_ACTIVITY> = {
   groups: 'COMMUNITY',
 }
 
-/** Where something was made or assigned, for `createdFrom` and `assignedFrom`; any other page counts as the library. */
+/**
+ * The page on which something was made or assigned, for the properties `createdFrom` and `assignedFrom`. Pages that
+ * are not listed count as the library.
+ */
 export function getRouteNameForAmplitude(): string {
   return PARAM_ACTIVITY[activityOfPage[String(router?.currentRoute.value.name)] ?? 'LIBRARY']
 }

@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { vimeoStill, youtubeStill } from '@/records'
 import { isProfessionalOrCollaborator, qvCall } from './live'
 
-/** The libraries whose items keep their still image, with what keeps it. */
+/** The kinds of library items that store their still image, with the method that stores it. */
 const keepers = {
   exercise: 'exercise.updateThumbnail',
   recipe: 'recipes.updateThumbnail',
@@ -10,12 +10,12 @@ const keepers = {
 } as const
 
 const vimeoStills = shallowReactive(new Map<string, string>())
-/** Addresses and items that have had their turn; lists ask again whenever they are drawn. */
+/** Addresses and items already handled. Lists ask again whenever they are drawn. */
 const tried = new Set<string>()
 
 /**
- * The still image of a video, for an item that has none stored yet; it is stored from then on. Vimeo's comes a moment
- * later: whatever shows it is drawn again.
+ * The still image of a video, for an item that has none stored yet; it is then stored. Some images have to be looked
+ * up first: the result is `undefined` until then, and the component is drawn again when the image is known.
  */
 export function getThumbnailUrl(
   address: string,

@@ -25,13 +25,18 @@ export interface FindOptions {
 }
 
 export interface Layout {
-  /** A pair such as `['clientId', 'date']` also serves ranges of its second field, and sorts by it with a `limit`. */
+  /**
+   * A pair such as `['clientId', 'date']` also finds ranges of its second field, and sorts by it if there is a
+   * `limit`.
+   */
   indexes?: readonly IndexDeclaration[]
-  /** Dotted paths, not through lists, that the backend leaves on disk until somebody reads them. */
+  /**
+   * Large fields, which the backend leaves on disk until they are read. Their dotted paths can't lead through lists.
+   */
   bulky?: readonly string[]
 }
 
-/** What code needs that only reads: a collection, or a replica whose reads redraw the screen. */
+/** For code that only reads: a collection, or a replica, which redraws the screen when a result changes. */
 export interface Reader<T extends Doc> {
   get(id: string | undefined): T | undefined
   find(selector?: Selector, options?: FindOptions): T[]
@@ -40,15 +45,18 @@ export interface Reader<T extends Doc> {
 }
 
 /**
- * Records by id, with indexes on the declared fields. A record never changes in place: a write puts a new one in
- * its stead, so that results can be shared. Copy a result before sorting or editing it.
+ * Records by id, with indexes on the declared fields. A record never changes in place: a write replaces it by a new
+ * object, so that results can be shared. Copy a result before you sort or edit it.
  */
 export class Collection<T extends Doc = Doc> implements Reader<T> {
   readonly bulky: readonly string[]
-  /** For whoever keeps the records on disk: the form in which one is held from now on. */
+  /**
+   * Set by the database. It receives each written record and returns the version to keep in memory, with getters in
+   * place of bulky fields.
+   */
   toStoredForm: (doc: T | undefined, before: T | undefined) => T | undefined = (doc) => doc
   private readonly places = new Map<string, Slot<T>>()
-  /** Whoever comes back in the same transaction takes his old one. */
+  /** Records that were removed in this transaction. One that is inserted again gets its old position. */
   private readonly removedPlaces = new Map<string, Slot<T>>()
   private readonly indexes: Index<T>[]
   private readonly queries = new Map<string, LiveQuery<T>>()
@@ -91,7 +99,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     return this.matching(selector).length
   }
 
-  /** In any order, in a list of the caller's own. */
+  /** The matching records in any order. The list is a new one, which the caller may change. */
   matching(selector: Selector): T[] {
     return this.lookup(selector).take(matcher(selector))
   }
@@ -117,8 +125,9 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   /**
-   * Equal selectors and orders share one query, which lives as long as somebody watches it. Whoever needs only the first
-   * `most` says so: where an ordered index finds those quickly, no others are held.
+   * Calls `watcher` when matching records change. Equal selectors and sorts share one query, which lives as long as
+   * it has a watcher. A caller that needs only the first records passes their number as `most`: if an ordered index
+   * finds those quickly, the query holds no others.
    */
   watch(
     selector: Selector,
@@ -159,7 +168,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     }
   }
 
-  /** The first index that narrows the selector down. */
+  /** The field of the first index that narrows the selector down. */
   indexFor(selector: Selector): string | undefined {
     return this.indexes.find(({ field }) => valuesWanted(selector, field) !== undefined)?.field
   }
@@ -171,7 +180,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     )
   }
 
-  /** The way to the matches on which the fewest others lie. */
+  /** Uses the index that leaves the fewest records to test. */
   private lookup(selector: Selector): Lookup<T> {
     let best: Lookup<T> | undefined
     for (const index of this.indexes) {
@@ -190,7 +199,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     return this.places.get(id) ?? this.removedPlaces.get(id)
   }
 
-  /** For the store and the disk alone: puts the record in place without telling anybody. */
+  /** Only for the store and the database: puts the record in place without informing any query. */
   put(id: string, given: T | undefined): Slot<T> {
     const place = this.placeOf(id) ?? { doc: undefined, arrival: ++this.arrived, isNoted: false }
     const before = place.doc
@@ -203,7 +212,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     return place
   }
 
-  /** For the store alone: brings the live queries up to date, each with only the changes that can concern it. */
+  /** Only for the store: brings the live queries up to date. Each receives only the changes that can concern it. */
   announce(changes: Change<T>[]): void {
     const concerned = new Map<LiveQuery<T>, Change<T>[]>()
     const tell = (query: LiveQuery<T>, change: Change<T>) => {
@@ -225,7 +234,10 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     for (const [query, mine] of concerned) query.apply(mine)
   }
 
-  /** For the store alone: what has left, and is out of every query, gives up its place. */
+  /**
+   * Only for the store, after `announce`: gives up the positions of removed records, by which the queries have found
+   * them.
+   */
   forget(): void {
     this.removedPlaces.clear()
   }

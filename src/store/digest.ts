@@ -9,7 +9,7 @@ const turn = (word: number, by: number) => (word >>> by) | (word << (32 - by))
 
 type State = [number, number, number, number, number, number, number, number]
 
-/** SHA-256 in hexadecimal. The browser's own has to be awaited, which a transaction cannot. */
+/** SHA-256 in hexadecimal. The browser's own function is asynchronous, and a transaction can't wait for it. */
 export function digest(text: string): string {
   const bytes = new TextEncoder().encode(text)
   const words = new Int32Array((((bytes.length + 8) >> 6) + 1) * 16)

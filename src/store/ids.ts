@@ -2,10 +2,12 @@ import { digest } from './digest'
 
 const alphabet = '23456789ABCDEFGHJKLMNPQRSTWXYZabcdefghijkmnopqrstuvwxyz'
 
-/** Long enough never to meet twice. */
+/** Long enough that two random ids are never the same. */
 const length = 17
 
-/** Asking the system for chance costs far more than an id does, so it is fetched for many at once. */
+/**
+ * Random bytes for many ids. They are fetched together, because each request to the system costs far more than an id.
+ */
 const chance = new Uint8Array(4096)
 let unused = 0
 
@@ -14,30 +16,35 @@ function randomByte(): number {
   return chance[--unused]!
 }
 
-/** Letters and digits only, without those that people mix up. */
+/** Consists of letters and digits, without those that people confuse. */
 export function randomId(): string {
   let id = ''
   while (id.length < length) {
-    // Bytes beyond the last whole round of the alphabet would favour its first letters.
+    // 220 is a multiple of the alphabet's 55 characters. With higher bytes its first characters would be more
+    // frequent.
     const byte = randomByte()
     if (byte < 220) id += alphabet[byte % 55]
   }
   return id
 }
 
-/** A caller chooses his call's id. Hashed with his account, no choice leads to the ids that somebody else has made. */
+/**
+ * The browser chooses the id of a call, and the ids of new records follow from it. The account is hashed in, so that
+ * nobody can choose a call id that leads to the ids of another account's records.
+ */
 export function seedOf(userId: string | undefined, callId: string): string {
   return digest(`${userId ?? ''} ${callId}`).slice(0, 32)
 }
 
 /**
- * The ids that one call makes, the same wherever it runs: a simulated record keeps its id when the real one arrives.
- * Whoever knows the seed knows the ids, so they must never serve as a secret.
+ * Creates the ids of the records that one call inserts. They follow from the seed, so that a record which the page
+ * has simulated keeps its id when the real one arrives. Anybody who knows the seed knows the ids: they must never
+ * serve as a secret.
  */
 export function seededIds(seed: string): () => string {
   let state = [0x9e3779b9, 0x243f6a88, 0xb7e15162, 1]
   const next = () => {
-    // sfc32: small, fast, and with a period far beyond what a call will ever ask of it.
+    // The random number generator sfc32: small, fast, and far from repeating itself within one call.
     let [a, b, c, count] = state as [number, number, number, number]
     const sum = (a + b + count) | 0
     count = (count + 1) | 0

@@ -3,12 +3,15 @@ import { ordering, type LiveQuery, type Sort } from './liveQuery'
 import { endsWanted, valuesWanted, type Selector, type Test } from './selector'
 import { compare, countLeading, reader, same, valuesAt } from './values'
 
-/** A field to look records up by; or such a field and a second one, of a single value, to keep them in order by. */
+/**
+ * A field to look records up by; or a pair of such a field and a second one, by which the records with the same value
+ * are kept in order. The second field must have a single value.
+ */
 export type IndexDeclaration = string | readonly [key: string, order: string]
 
 /** What an index can do for one selector. */
 export interface Lookup<T> {
-  /** How many records it would have to look at. */
+  /** How many records would have to be tested. */
   size: number
   /** The records that pass, in any order: all of them, or at least the first `most` by `sort`. */
   take(test: Test, sort?: Sort, most?: number): T[]
@@ -20,16 +23,19 @@ export function createIndex<T extends Doc>(collection: Collection<T>, declared: 
     : new OrderedIndex(collection, ...declared)
 }
 
-/** Where a record stands among the others, which stays the same while it changes. */
+/**
+ * Holds the current version of a record. The slot and its `arrival`, the position among all records, stay the same
+ * when the record changes.
+ */
 export interface Slot<T> {
   doc: T | undefined
   readonly arrival: number
-  /** For the store, while it gathers what has changed. */
+  /** Only for the store, which marks the records whose first write it has found. */
   isNoted: boolean
 }
 
 export abstract class Index<T extends Doc> {
-  /** The live queries that wait for records with a value. */
+  /** The live queries that ask for certain values of the field, by each of these values. */
   readonly queries = new Map<unknown, Set<LiveQuery<T>>>()
   private readonly keys: string[]
 
@@ -48,11 +54,11 @@ export abstract class Index<T extends Doc> {
 
   abstract replace(place: Slot<T>, before: T | undefined, after: T | undefined): void
 
-  /** Nothing when the selector does not name the values of the field. */
+  /** Undefined if the selector doesn't name the wanted values of the field. */
   abstract lookup(selector: Selector): Lookup<T> | undefined
 }
 
-/** The collection finds its records by id itself: this keeps nothing but the queries. */
+/** The collection finds records by id without an index. This one only keeps the live queries that ask for ids. */
 export class IdIndex<T extends Doc> extends Index<T> {
   replace(): void {}
 
@@ -82,13 +88,16 @@ class HashIndex<T extends Doc> extends Index<T> {
   }
 }
 
-/** The records of one key. They are sorted when somebody first asks, which keeps the start short. */
+/**
+ * The records that have one value of the field. They are sorted when they are first needed, so that the start is
+ * fast.
+ */
 interface Row<T> {
   docs: T[]
   isSorted: boolean
 }
 
-/** A part of a sorted row, without its `end`. */
+/** A part of a sorted row, from `start` up to, but not including, `end`. */
 interface Stretch<T> {
   docs: T[]
   start: number
@@ -126,7 +135,8 @@ class OrderedIndex<T extends Doc> extends Index<T> {
   }
 
   private add(value: unknown, doc: T): void {
-    // Only plain values are ever looked up, and the records without any may be very many.
+    // Only texts, numbers and booleans are ever looked up. Records without a value may be very many, so they are left
+    // out.
     if (value === undefined || typeof value === 'object') return
     const row = this.rows.get(value)
     if (!row) this.rows.set(value, { docs: [doc], isSorted: false })
@@ -134,7 +144,7 @@ class OrderedIndex<T extends Doc> extends Index<T> {
     else row.docs.splice(this.placeIn(row, doc), 0, doc)
   }
 
-  /** Where a record stands, or would stand. */
+  /** The index of the record in the row, or the one at which it would be inserted. */
   private placeIn(row: Row<T>, doc: T): number {
     return countLeading(this.sorted(row), (other) => this.order(other, doc) < 0)
   }
@@ -175,7 +185,7 @@ class OrderedIndex<T extends Doc> extends Index<T> {
     const found: T[] = []
     for (let i = direction > 0 ? start : end - 1; i >= start && i < end; i += direction) {
       const doc = docs[i]!
-      // Among equals the rest of the sort decides, so that all of them are needed.
+      // Records with the same value as the last one are taken as well: a second sort field may put them before it.
       if (found.length >= most && compare(this.read(doc), this.read(found.at(-1)!)) !== 0) break
       if (test(doc)) found.push(doc)
     }
@@ -187,7 +197,7 @@ export function leadingField(sort: Sort | undefined): string | undefined {
   return sort && Object.keys(sort)[0]
 }
 
-/** One record may stand under two of the wanted values. */
+/** Removes duplicates: a record whose list contains two of the wanted values is found twice. */
 function united<T>(lists: T[][]): T[] {
   return lists.length === 1 ? lists[0]! : [...new Set(lists.flat())]
 }

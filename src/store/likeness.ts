@@ -1,6 +1,6 @@
 /**
- * Which of some candidates has most in common with a list of ids, if any has enough. Of two that are equally alike it is the
- * one that `isExpected`.
+ * The candidate that has most in common with a list of ids, or undefined if none has enough. Of two that are equally
+ * alike, it is the one that `isExpected`.
  */
 export function mostAlike<Candidate>(
   ids: readonly unknown[],
@@ -16,7 +16,10 @@ export function mostAlike<Candidate>(
   return best.candidate
 }
 
-/** From 0 to 1. It is 0 unless they share half of the shorter one: two meals with olive oil are not the same meal. */
+/**
+ * From 0 to 1. It is 0 unless the lists share half of the shorter one: two meals that only have olive oil in common
+ * are not the same meal.
+ */
 function likeness(some: readonly unknown[], others: readonly unknown[]): number {
   if (some.length + others.length === 0) return 1
   const shared = some.filter((id) => others.includes(id)).length

@@ -3,12 +3,15 @@ import { keyOf, matcher, valuesWanted, type Selector, type Test } from './select
 import { compare, countLeading, firstOf, reader } from './values'
 
 /**
- * Fields to sort by, the most important first: 1 upwards, -1 downwards. In `name.es|name.default` the second stands in
- * where a record lacks the first.
+ * Fields to sort by, the most important first: 1 is ascending, -1 descending. In `name.es|name.default` the second
+ * path is used where a record has no value at the first.
  */
 export type Sort = Record<string, 1 | -1>
 
-/** What happened to one record, as a query sees it: it entered, left, or is still among the matches. */
+/**
+ * A change of one record. The watchers of a query get `before: undefined` for a record that has begun to match, and
+ * `after: undefined` for one that no longer does.
+ */
 export interface Change<T> {
   id: string
   before: T | undefined
@@ -16,19 +19,22 @@ export interface Change<T> {
 }
 
 /**
- * The records that match a selector, kept sorted while the collection changes. Only changes that can concern it reach
- * it, and each costs one search in the sorted list instead of a new query.
+ * The records that match a selector, kept up to date while the collection changes. The query receives only changes
+ * that can concern it. A few of them cost one search each in the sorted list, instead of a new query.
  */
 export class LiveQuery<T extends Doc> {
   readonly watchers = new Set<(changes: Change<T>[]) => void>()
-  /** The index under which this query waits for changes; without one it hears of all. */
+  /** The field of the index that passes changes on to this query. Without one the query receives every change. */
   readonly field: string | undefined
   readonly values: unknown[]
   private readonly test: Test
   private readonly order: (a: T, b: T) => number
   private counted: number | undefined
   private found: T[]
-  /** Whoever types a search leaves each list before more than a page of it is needed. */
+  /**
+   * The list is sorted only when all of it is read. While somebody types a search, each list is replaced before more
+   * than its first page is needed.
+   */
   private isSorted = false
   private page: T[] = []
 
@@ -45,21 +51,21 @@ export class LiveQuery<T extends Doc> {
     this.found = this.compute()
   }
 
-  /** All of them, or the first `most`. */
+  /** All matching records in their order, or only the first `most`. */
   get matches(): T[] {
     if (!this.isSorted) this.found.sort(this.order)
     this.isSorted = true
     return this.found
   }
 
-  /** The first of them, for which the others need not be sorted. */
+  /** The first matching records. The others need not be sorted for that. */
   first(number: number): T[] {
     if (this.isSorted) return this.found.slice(0, number)
     if (this.page.length < number) this.page = firstOf(this.found, number, this.order)
     return this.page.slice(0, number)
   }
 
-  /** How many match, whether they are held or not. */
+  /** How many records match, also if the query holds only the first `most`. */
   get count(): number {
     if (this.most === undefined) return this.found.length
     return (this.counted ??= this.collection.count(this.selector))
@@ -81,7 +87,8 @@ export class LiveQuery<T extends Doc> {
       if (this.counted !== undefined) this.counted += (is ? 1 : 0) - (was ? 1 : 0)
     }
     if (mine.length === 0) return
-    // Readers may still hold the old list, so that a change makes a new one.
+    // Readers may still use the old list, so it is replaced and never changed. Many changes at once are cheaper with
+    // a new query. A query that holds only the first `most` always needs one, to find the records that move up.
     if (this.most !== undefined || (mine.length > 32 && mine.length * 16 > this.found.length)) {
       this.found = this.compute()
     } else {
@@ -101,13 +108,13 @@ export class LiveQuery<T extends Doc> {
     if (after !== undefined) this.found.splice(this.position(after), 0, after)
   }
 
-  /** Where the record stands, or would stand. */
+  /** The index of the record in the list, or the one at which it would be inserted. */
   private position(doc: T): number {
     return countLeading(this.found, (other) => this.order(other, doc) < 0)
   }
 }
 
-/** The same for equal questions. The order of the fields to sort by matters, that of a selector does not. */
+/** The same text for equal queries. The order of the fields matters in `sort`, but not in the selector. */
 export function queryKey(selector: Selector, sort: Sort | undefined): string {
   return keyOf(selector) + JSON.stringify(sort)
 }
@@ -119,7 +126,7 @@ function sortReader(paths: string): (record: unknown) => unknown {
     .reduce((first, next) => (record) => first(record) ?? next(record))
 }
 
-/** Records that are equal in every sort field stay in the order in which they came. */
+/** Records that are equal in every sort field stay in the order in which they were inserted. */
 export function ordering<T extends Doc>(
   collection: Collection<T>,
   sort: Sort | undefined,

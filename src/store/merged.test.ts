@@ -102,7 +102,7 @@ test.each([
   const { value, base: next, clashes } = merged<unknown>(base, mine, theirs)
   expect({ value, next, count: clashes.length }).toEqual({ value: asMine, next: agreed, count: 1 })
   expect(merged<unknown>(base, theirs, mine).value).toEqual(asTheirs)
-  // What is brought up to date still knows its clashes, and makes no new ones.
+  // Merging the result again, from its new base, finds the same clashes and no others.
   const said = (found: Clash[]) => found.map(({ mine, theirs }) => ({ mine, theirs }))
   expect(said(merged(next, value, theirs).clashes)).toEqual(said(clashes))
 })

@@ -2,42 +2,56 @@ import { mostAlike } from './likeness'
 import { isRecord, same, type Plain } from './values'
 
 export interface Merged<T> {
-  /** With what both have changed; where it was the same, as I have it. */
+  /** Contains the changes of both people. Where they clash, it has my version. */
   value: T
-  /** What both now start from: theirs, but for the places of the clashes. */
+  /**
+   * The common starting point for the next merge: their version, except where there is a clash, which keeps the old
+   * base.
+   */
   base: T
   clashes: Clash[]
 }
 
-/** Of what both have changed, each in his own way; nothing stands for a part that was removed. */
+/** Two versions of the same value. One that was removed is undefined. */
 export interface Versions<T = unknown> {
   mine: T
   theirs: T
 }
 
-/** One place that both have changed. */
+/** A value that both people have changed, each in a different way. */
 export interface Clash extends Versions {
-  /** Of the innermost record around it; none at the top. */
+  /**
+   * The field that contains the value, in the innermost record around it. Undefined if there is no record around it.
+   */
   field?: string
-  /** The records around it as each has them, the innermost last. */
+  /** The records around the value in both versions, the innermost last. */
   within: Versions<Plain>[]
 }
 
-/** What the fields of records are to each other, by their names. */
+/** Names the fields that can't be merged one by one like all others. */
 export interface MergeRules {
-  /** Sets of fields that say something only together: whoever changes one of them has decided on all. */
+  /**
+   * Sets of fields that make sense only together. If one person has changed any field of a set, all of them are taken
+   * from that person's version. If both have, their versions clash.
+   */
   fieldGroups: readonly (readonly string[])[]
-  /** What is written beside every change, and decided by nobody. */
+  /** Fields that the code updates with every save, such as `updatedAt`. They never cause a clash. */
   automaticFields: readonly string[]
-  /** What somebody merely has before him, such as the selected one of some choices. Each keeps his own. */
+  /**
+   * Fields that only say what a person is looking at, such as the selected option of a meal. If both people have
+   * changed one, each keeps their own value, and there is no clash.
+   */
   personalFields: readonly string[]
-  /** Lists that are as long as ever, such as the days of a week, whose items are known by their place alone. */
+  /**
+   * Lists whose length never changes, such as the days of a week. Their items are matched by index, unless they have
+   * ids.
+   */
   fixedLengthLists: readonly string[]
 }
 
 /**
- * Brings together what two people have made of the same `base`, field by field but for those that belong together. The
- * items of a list are told apart by their ids, texts by what they say, and items without an id by what they hold.
+ * Merges what two people have made of the same `base`, field by field, except for fields that belong together. Items
+ * of lists are matched by their ids, texts by their content, and items without an id by the ids inside them.
  */
 export function merged<T>(
   base: T,
@@ -66,7 +80,7 @@ function merge(base: unknown, mine: unknown, theirs: unknown, place: MergePlace)
   return clash(base, mine, theirs, place)
 }
 
-/** Theirs also stands for what is the same. */
+/** It is also 'theirs' if I have changed nothing, or if both have made the same change. */
 function changedBy(base: unknown, mine: unknown, theirs: unknown): 'mine' | 'theirs' | 'both' {
   if (same(base, mine) || same(mine, theirs)) return 'theirs'
   return same(base, theirs) ? 'mine' : 'both'
@@ -135,8 +149,9 @@ function byId(list: unknown[], base: unknown[], isInPlace: boolean): Items {
 }
 
 /**
- * Which places of `base` the items without an id had. One that holds others is known by those, as the choices of a meal are
- * by their foods: when one is deleted, the next stands in its place. Nothing stands for an item that has been added.
+ * For each item of `list`: its index in `base`, or undefined if it is new. It identifies items without an id. They
+ * are recognised by the ids inside them (the options of a meal by their foods), because an index changes when an
+ * earlier item is deleted.
  */
 function formerPlaces(list: unknown[], base: unknown[], isInPlace: boolean): (number | undefined)[] {
   const heldBy = (item: unknown) => (isInPlace ? [] : heldIn(item))
@@ -153,7 +168,7 @@ function formerPlaces(list: unknown[], base: unknown[], isInPlace: boolean): (nu
   return known.map((place, at) => place ?? (isAnother(at) ? undefined : take(at)))
 }
 
-/** The ids of what lies in the lists of an item that has none itself. */
+/** The ids inside the lists of an item that has no id itself. */
 function heldIn(item: unknown): unknown[] {
   if (!isRecord(item) || idOf(item) !== undefined) return []
   const lists = Object.values(item).filter((part) => Array.isArray(part))
@@ -165,7 +180,10 @@ function idOf(item: unknown): unknown {
   return item._id ?? item.id ?? item[Object.keys(item).find((field) => field.endsWith('Id')) ?? '']
 }
 
-/** As I have moved them, or else as they stand there; what only the other has stays behind the same item. */
+/**
+ * The order of the merged list: mine if I have moved items, and theirs otherwise. An item that only the other version
+ * has comes after the same item as there.
+ */
 function orderOf(before: Items, here: Items, there: Items): string[] {
   const shared = (items: Items) =>
     [...items.keys()].filter((id) => [before, here, there].every((all) => all.has(id)))

@@ -1,8 +1,8 @@
-/** A call that was not carried out. People read the `reason`; code tells refusals apart by it. */
+/** Says why a call was not carried out. Code compares the `reason`; people read the text `errors.<reason>`. */
 export class Refusal extends Error {
   constructor(
     readonly reason: string,
-    /** What the text for people needs besides: a time to wait, a name. */
+    /** Values that the text for people contains, such as a time to wait or a name. */
     readonly details?: Record<string, unknown>,
   ) {
     super(reason)

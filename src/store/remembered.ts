@@ -1,8 +1,8 @@
 const nothing = {}
 
 /**
- * Works out once what follows from a record or a list alone, however many ask: neither ever changes in place. It is
- * forgotten with them.
+ * Returns a function that calls `work` once for each record or list and caches the result. The result must follow
+ * from that object alone, which never changes in place. It is forgotten together with the object.
  */
 export function cachedPerObject<Given extends object | undefined, Result>(work: (given: Given) => Result) {
   const known = new WeakMap<object, { result: Result }>()

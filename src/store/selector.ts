@@ -1,9 +1,9 @@
 import { compare, isRecord, same, type Plain } from './values'
 
 /**
- * What to look for: field paths with the value wanted there, or a record of `$` operators. A list holds a value when
- * one of its elements does. An unknown operator is an error, never a condition that quietly holds; so is `undefined`,
- * which is mostly an id that somebody does not have. `null` asks for the records without a value.
+ * Says which records to find: field paths with the wanted value, or with a record of `$` operators. A list matches if
+ * one of its elements does. `null` finds the records without a value. `undefined` is an error, because it is mostly
+ * an id that is missing by mistake, and so is an unknown operator.
  */
 export type Selector = { [path: string]: unknown }
 
@@ -60,7 +60,7 @@ function reaches(start: unknown, keys: string[], from: number, holds: Test): boo
 
 interface Condition {
   holds: Test
-  /** True for "no value of the list may": the field matches when `holds` is nowhere true. */
+  /** True if the field matches only when `holds` is true for none of its values. */
   negated?: boolean
 }
 
@@ -82,7 +82,7 @@ function equals(wanted: unknown): Test {
   return (value) => same(value, wanted)
 }
 
-/** Ranges compare like with like only: a text is neither above nor below a number. */
+/** Only values of the same type are compared: a text is neither above nor below a number. */
 function inRange(bound: unknown, accepts: (order: number) => boolean): Condition {
   const isDate = bound instanceof Date
   return {
@@ -129,7 +129,10 @@ function oneOf(operand: unknown): Test {
   return (value) => each.some((holds) => holds(value))
 }
 
-/** The values that a field must hold for the selector to match, if it names them: the way into an index. */
+/**
+ * The values of which the field must have one for the selector to match. An index looks the records up by them.
+ * Undefined if the selector doesn't name such values.
+ */
 export function valuesWanted(selector: Selector, field: string): unknown[] | undefined {
   const wanted = selector[field]
   if (isKey(wanted)) return [wanted]
@@ -144,7 +147,10 @@ export function valuesWanted(selector: Selector, field: string): unknown[] | und
   return undefined
 }
 
-/** Between which values a field must lie for the selector to match; an end that it leaves open is undefined. */
+/**
+ * The least and the greatest value that the field may have for the selector to match. An end that the selector leaves
+ * open is undefined.
+ */
 export function endsWanted(selector: Selector, field: string): [least: unknown, greatest: unknown] {
   const wanted = selector[field]
   if (wanted instanceof Date || isKey(wanted)) return [wanted, wanted]

@@ -17,8 +17,8 @@ export interface Written {
 }
 
 /**
- * Collections that change together. All writing happens inside `atomic`: it is kept whole, or undone whole when the
- * work throws, and whoever watches hears of it once, at the end.
+ * Collections that change together. All writing happens inside `atomic`: if the work throws, everything that it has
+ * written is undone. Watchers and listeners are informed once, when the outermost `atomic` ends.
  */
 export class Store {
   readonly collections = new Map<string, Collection>()
@@ -57,8 +57,8 @@ export class Store {
   }
 
   /**
-   * Like `atomic`, but tells each record that the work has written, and the work can still be taken off again later:
-   * inside an `atomic`, the last work first.
+   * Like `atomic`, but also returns the records that the work has written, and a function that undoes the work later.
+   * Call `undo` inside an `atomic`, and undo the latest work first.
    */
   attempt<T>(work: () => T): { result: T; changes: Written[]; undo: () => void } {
     return this.atomic(() => {
@@ -69,7 +69,10 @@ export class Store {
     })
   }
 
-  /** What is made inside gets the ids of the seed, so that a simulated record keeps its id when the real one arrives. */
+  /**
+   * Records that `work` inserts get ids that follow from the seed, so that a simulated record keeps its id when the
+   * real one arrives.
+   */
   withIdsOf<T>(seed: string, work: () => T): T {
     const { newId } = this
     this.newId = seededIds(seed)
@@ -108,7 +111,7 @@ export class Store {
   }
 }
 
-/** Only these tell what a record was before all of it. */
+/** The first write of each record. Only its `before` is the record as it was before all of the writes. */
 function firstOfEach(written: Written[]): Written[] {
   const first = written.filter(({ place }) => {
     const isFirst = !place.isNoted

@@ -8,7 +8,7 @@ export function isRecord(value: unknown): value is Plain {
   return prototype === Object.prototype || prototype === null
 }
 
-/** Equal in content: dates by their time, lists and records by their parts, a missing field like an undefined one. */
+/** True if the contents are equal. Dates are compared by their time, and a missing field equals an undefined one. */
 export function same(a: unknown, b: unknown): boolean {
   if (a === b) return true
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null)
@@ -25,14 +25,14 @@ export function same(a: unknown, b: unknown): boolean {
   return true
 }
 
-/** Records and lists anew, all the way down; dates never change. */
+/** A deep copy of records and lists. Dates are shared, because they are never changed. */
 export function copyOf<T>(value: T): T {
   if (Array.isArray(value)) return value.map(copyOf) as T
   if (!isRecord(value)) return value
   return Object.fromEntries(Object.entries(value).map(([field, part]) => [field, copyOf(part)])) as T
 }
 
-/** Reads the value at a dotted path; lists on the way are read by position only. */
+/** Returns a function that reads the value at a dotted path. An item of a list is reached only by its index. */
 export function reader(path: string): (record: unknown) => unknown {
   const keys = path.split('.')
   if (keys.length === 1) return (record) => (record as Plain | undefined)?.[path]
@@ -50,7 +50,7 @@ export function valueAt(record: unknown, path: string): unknown {
   return reader(path)(record)
 }
 
-/** Every value that a path reaches, through lists too. */
+/** Every value at a path. If the path leads through a list, these are the values of all its items. */
 export function valuesAt(record: unknown, keys: readonly string[], from = 0): unknown[] {
   let value = record
   for (let i = from; i < keys.length; i++) {
@@ -62,8 +62,8 @@ export function valuesAt(record: unknown, keys: readonly string[], from = 0): un
 }
 
 /**
- * A copy of the record with one path set; `undefined` removes the field. Everything off the path is shared with the
- * original, so that whoever holds the old record still sees the old values.
+ * A copy of the record with a new value at one path; `undefined` removes the field. The original keeps its old
+ * values, and the copy shares everything else with it.
  */
 export function withValue<T>(record: T, path: string, value: unknown): T {
   return withValueIn(record, path.split('.'), 0, value) as T
@@ -85,7 +85,7 @@ function withValueIn(holder: unknown, keys: string[], at: number, value: unknown
 
 const words = new Intl.Collator('en', { numeric: true })
 
-/** Orders any two values: missing ones first, then numbers, texts, dates and the rest, each kind among itself. */
+/** Orders any two values: missing ones come first, then numbers, texts, dates, booleans and all others. */
 export function compare(a: unknown, b: unknown): number {
   if (a === b) return 0
   if (typeof a === 'string' && typeof b === 'string') return words.compare(a, b)
@@ -106,7 +106,7 @@ function kind(value: unknown): number {
   return 5
 }
 
-/** How many items of a sorted list lie before some point: found by halving. */
+/** Finds by binary search how many items at the start of a sorted list fulfil `isBefore`. */
 export function countLeading<T>(sorted: readonly T[], isBefore: (item: T) => boolean): number {
   let low = 0
   let high = sorted.length
@@ -118,7 +118,7 @@ export function countLeading<T>(sorted: readonly T[], isBefore: (item: T) => boo
   return low
 }
 
-/** The first items by an order. A few among thousands are found without sorting the rest. */
+/** The first items in the given order. If only a few are wanted, the others are not sorted. */
 export function firstOf<T>(items: T[], number: number, order: (a: T, b: T) => number): T[] {
   if (number * 2 > items.length) return items.toSorted(order).slice(0, number)
   const first: T[] = []

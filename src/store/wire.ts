@@ -1,17 +1,22 @@
 import { refuse } from './refusal'
 import { isRecord, type Plain } from './values'
 
-/** What travels between an application and its backend. Positional arguments, plain values and dates only. */
+/**
+ * The messages between a page and the backend. They contain only plain values and dates, and arguments go by
+ * position.
+ */
 
 export interface HelloMessage {
-  /** Counts the greetings of one page: an answer to an older one is ignored. */
+  /** Counts the hellos of one page, which ignores the answer to any but its newest. */
   number: number
   token?: string
   language: string
-  /** Whether updates may come compressed. */
+  /** True if the browser can unpack compressed updates. */
   unpacks?: boolean
   subscriptions: SubscribeMessage[]
-  /** Calls that were under way when the connection broke; the backend runs each only once. */
+  /**
+   * Calls to carry out right after the hello. Our own pages leave this empty and send their calls after the welcome.
+   */
   calls: CallMessage[]
 }
 
@@ -25,36 +30,50 @@ export interface CallMessage {
   id: string
   name: string
   args: unknown[]
-  /** When it is asked again: how many milliseconds ago it was made. */
+  /** Only for a call that may have been sent before: how many milliseconds ago it was made. */
   age?: number
-  /** From a form that follows its records: the `latest` up to which it has. */
+  /**
+   * Only from a form that follows its records: the `Update.latest` up to which it has their changes. By this the
+   * backend refuses a save that would overwrite a later change of somebody else.
+   */
   heard?: number
 }
 
-/** One step from one whole state to the next: nobody sees an answer without the records that it changed. */
+/**
+ * All that has changed for a page since the last update. An answer comes together with the records that its call has
+ * changed, so that a page never shows one without the other.
+ */
 export interface Update {
-  /** First answer to a greeting: what follows replaces all that was known before. */
+  /**
+   * The answer to a hello. This update contains all records of the page, and they replace those that it had before.
+   */
   welcome?: { number: number; userId?: string; connectionId: string }
-  /** How far the backend's clock has been moved; told after a welcome and when it changes, unless it never was. */
+  /**
+   * How far the backend's clock has been set ahead. It is sent after a welcome and when it changes, but not if the
+   * clock was never moved.
+   */
   clockAheadMs?: number
-  /** Stands for the newest change in it; later changes have higher ones. */
+  /** The number of the newest change in this update. Later changes have higher numbers. */
   latest: number
   records: RecordChange[]
   subscriptions: SubscriptionState[]
   answers: Answer[]
 }
 
-/** Fields to set, or null for a record that is no longer seen; then the fields that are gone. */
+/**
+ * `set` contains the new values of fields, or is null for a record that the page no longer gets. `unset` names the
+ * fields that were removed.
+ */
 export type RecordChange = [collection: string, id: string, set: Plain | null, unset?: string[]]
 
 export interface SubscriptionState {
   id: number
   ready: boolean
   error?: string
-  /** The ids of a page in their order, by collection. */
+  /** For a list that is shown in pages: the ids of the records on the current page, in their order, by collection. */
   pages?: Record<string, string[]>
   counts?: Record<string, number>
-  /** What the backend has worked out of records that it keeps to itself. */
+  /** A result that the backend has worked out from records which it doesn't send. */
   answer?: unknown
 }
 
@@ -62,7 +81,7 @@ export interface Answer {
   id: string
   result?: unknown
   error?: Failure
-  /** Told when it was asked again: whether there was anything to do, or only to ask. */
+  /** Only for a call with an `age`: true if the call has changed records, false if it has only read them. */
   changed?: boolean
 }
 
@@ -71,16 +90,16 @@ export interface Failure {
   details?: Plain
 }
 
-/** More in one message would break the connection at every try. */
+/** In bytes. The connection is closed on a larger message, and sending that message again would close it again. */
 export const largestMessage = 8 * 1024 * 1024
 
-/** In letters, each of which may take some bytes on its way. */
+/** In characters, each of which may take several bytes in the message. */
 export const longestCall = largestMessage / 4
 
 /**
- * Refuses what cannot arrive as it was meant, and keys that mean something to a query or to the language itself: they
- * have no place in what people send. Only amounts may have ends, a list of tags say whether any or all count, and a
- * filter name alternatives or ask that a field is there. A shape takes none of these unless it names them.
+ * Refuses values that JSON can't carry, the key `__proto__`, and keys that begin with `$`, since a query would take
+ * them for operators. The exceptions are for filters: `$gte` and `$lte` with a number, `$in` and `$all` with texts,
+ * `$or` with a list, and `$exists: true`. A call gets even these only if the shape of its arguments names them.
  */
 export function checkSendable(value: unknown): void {
   if (value instanceof Date) {
@@ -112,13 +131,16 @@ function isPlain(value: unknown): boolean {
   return value === undefined || value === null || typeof value === 'string' || typeof value === 'boolean'
 }
 
-/** What the other side gets: an argument that was left out has come as null. */
+/**
+ * The arguments as the receiver uses them. JSON turns an argument that was left out into null: here it becomes
+ * undefined again.
+ */
 export function receivedArgs(args: unknown[]): unknown[] {
   checkSendable(args)
   return args.map((arg) => arg ?? undefined)
 }
 
-/** JSON knows no dates: they travel, and lie on disk, as `{"$date": milliseconds}`. */
+/** JSON has no dates, so they are sent, and stored on disk, as `{"$date": milliseconds}`. */
 export function toJson(value: unknown): string {
   return JSON.stringify(withoutDates(value))
 }
@@ -128,7 +150,7 @@ export function fromJson(json: string): unknown {
   return json.includes('"$date"') ? withDates(value) : value
 }
 
-/** Copies only what leads to a date. */
+/** Copies only the records and lists that contain a date. Everything else is shared with the original. */
 function withoutDates(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value
   if (value instanceof Date) return { $date: value.getTime() }
@@ -142,7 +164,7 @@ function withoutDates(value: unknown): unknown {
   return copy ?? value
 }
 
-/** By position: `for … in` would make a text of each. */
+/** Goes by index, because `for … in` would create a text for each one. */
 function listWithoutDates(list: unknown[]): unknown[] {
   let copy: unknown[] | undefined
   for (let i = 0; i < list.length; i++) {
@@ -152,7 +174,7 @@ function listWithoutDates(list: unknown[]): unknown[] {
   return copy ?? list
 }
 
-/** Puts the dates in place, in a value that nobody else holds yet. */
+/** Changes the given value itself. That is safe, because it has just been parsed and nobody else uses it. */
 function withDates(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value
   if (Array.isArray(value)) {

@@ -1,4 +1,4 @@
-/** What several areas say: days and months, times that have passed, and the codes that records carry. */
+/** Texts that several areas use: days and months, times that have passed, and the codes that records contain. */
 export default {
   dashboard: {
     calendar: {

@@ -1,17 +1,17 @@
 import { wordsIn, type Language } from '.'
 
-/** How a language writes names, days and hours that the application puts into its lines. */
+/** How a language writes the names, days and hours that the application inserts into its texts. */
 interface Grammar {
-  /** A name or a day, as it stands within a sentence. */
+  /** Writes a name or a day as it stands in the middle of a sentence. */
   withinSentence(text: string): string
-  /** A date whose month begins with a capital. */
+  /** Takes a date whose month begins with a capital, and writes it as this language does. */
   date(text: string): string
   hour(text: string): string
-  /** "Monday 4 January", or "Montag, 4. Januar". */
+  /** False for "Monday 4 January", true for "Montag, 4. Januar". */
   commaAfterWeekday: boolean
-  /** How many letters of a weekday tell it where there is little room. */
+  /** The length of an abbreviated weekday, for places with little room. */
   weekdayLetters: number
-  /** Whose order of day and month it follows. */
+  /** The region whose order of day and month is used. */
   region: string
 }
 

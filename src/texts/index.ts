@@ -1,40 +1,44 @@
-/** The languages that the application speaks; the first is the one for everybody else. */
+/** The languages of the application. People who speak none of them get the first. */
 export const languages = ['en', 'es', 'de'] as const
 
 export type Language = (typeof languages)[number]
 
-/** What is listed for each language, in their order. */
+/** One value for each language, in the order of `languages`. */
 export type InEach<Value = string> = InOrder<typeof languages, Value>
 type InOrder<Codes, Value> = { readonly [Place in keyof Codes]: Value }
 
-/** Texts by key: names in small lead to the text, whose own name is in capitals (`clients.notes.DELETE`). */
+/**
+ * Texts by key. The names of branches are in small letters, and that of a text is in capitals:
+ * `clients.notes.DELETE`.
+ */
 export interface TextTree {
   readonly [name: string]: string | TextTree
 }
 
-/** What another language has to say, so that none lacks a text: `satisfies Texts<typeof en>`. */
+/** The type of another language's texts, which makes sure that none is missing: `satisfies Texts<typeof en>`. */
 export type Texts<T> = { readonly [Name in keyof T]: T[Name] extends string ? string : Texts<T[Name]> }
 
-/** The language of a code such as "es-MX"; nothing for those that the application doesn't speak. */
+/** The language of a code such as "es-MX", or undefined if the application doesn't speak it. */
 export function languageOf(code: string | null | undefined): Language | undefined {
   const start = code?.split(/[-_/]/)[0]?.toLowerCase()
   return languages.find((language) => language === start)
 }
 
-/** By language what is listed in their order. One that isn't translated yet gets the first. */
+/** Turns a list in the order of `languages` into a record by language. The first replaces a missing translation. */
 export function byLanguage<Value>(listed: readonly Value[]) {
   const entries = languages.map((language, place) => [language, listed[place] ?? listed[0]])
   return Object.fromEntries(entries) as Record<Language, Value>
 }
 
-/** What a table says in a language, or in English to whoever speaks one that it lacks. */
+/** The table's entry for a language, or the English one if the table lacks that language. */
 export function wordsIn<Words>(code: string | null | undefined, table: Record<Language, Words>): Words {
   return table[languageOf(code) ?? 'en'] ?? table.en
 }
 
 /**
- * The text of a key, with `__name__` replaced by the parameter of that name; a single value stands for `__%s__`. With any
- * `count` but one the key's `_plural` form is used if there is one. A key without a text is shown as it is.
+ * The text of a key. `__name__` is replaced by the parameter `name`, and `__%s__` by a parameter that is a single
+ * value. With any `count` but 1, the text of `KEY_plural` is used if there is one. A key without a text is returned
+ * as it is.
  */
 export function translate(texts: TextTree, key: string, parameters?: unknown): string {
   const values = isRecord(parameters) ? parameters : { '%s': parameters }
@@ -46,7 +50,7 @@ export function translate(texts: TextTree, key: string, parameters?: unknown): s
   )
 }
 
-/** Several files may add to the same branch, such as the reasons of errors. */
+/** Merges branches of the same name, since several files may add to one, such as the reasons of errors. */
 export function mergeTexts(...trees: TextTree[]): TextTree {
   const merged: Record<string, string | TextTree> = {}
   for (const tree of trees) {
@@ -59,14 +63,14 @@ export function mergeTexts(...trees: TextTree[]): TextTree {
   return merged
 }
 
-/** Every text of a tree with its whole key. */
+/** Every text of a tree with its full key. */
 export function leaves(tree: TextTree, before = ''): [key: string, text: string][] {
   return Object.entries(tree).flatMap(([name, value]) =>
     typeof value === 'string' ? [[before + name, value]] : leaves(value, `${before}${name}.`),
   )
 }
 
-/** In a tree, or among texts that stand under their whole keys. */
+/** Looks in a tree, or in an object that has full keys such as `clients.notes.DELETE`. */
 function find(texts: TextTree, key: string): string | undefined {
   if (typeof texts[key] === 'string') return texts[key]
   let found: string | TextTree | undefined = texts

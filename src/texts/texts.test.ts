@@ -27,7 +27,7 @@ const english = texts.filter(({ language }) => language === 'en')
 test('every key that the code names has a text', () => {
   const known = new Set(english.map(({ key }) => key))
   const missing = Object.entries(sources).flatMap(([path, source]) =>
-    // Keys stand in calls of the translator, and, told by their capitals, in tables.
+    // Keys are found in calls of the translator and in tables, where their capitals tell them from other strings.
     [...source.matchAll(/\bt\(\s*'([^']+\.[^']+)'|'([a-z][\w-]*(?:\.[\w-]+)*\.[A-Z][A-Z\d_]+)'/g)]
       .map(([, called, listed]) => called ?? listed!)
       .filter((key) => !known.has(key))
@@ -36,7 +36,9 @@ test('every key that the code names has a text', () => {
   expect(missing).toEqual([])
 })
 
-/** Screens answer the first two in their own way, and only a faulty program meets the others. */
+/**
+ * Reasons without a text: screens show the first two in their own way, and only a faulty program meets the others.
+ */
 const unspoken = ['wrong-login', 'unknown-email', 'unknown-language', 'unknown-method', 'unknown-publication']
 
 test('every reason for refusing something has words', () => {
@@ -71,7 +73,10 @@ test('the first page has a title in every language', () => {
   expect([...titled].map(([, language]) => language).sort()).toEqual(languages.toSorted())
 })
 
-/** In English these say “this workout”. Spanish leaves the word out: “este” or “esta” would depend on it. */
+/**
+ * In English, these texts say “this workout”. In Spanish they leave the noun out, since “este” or “esta” would depend
+ * on it.
+ */
 const namingTheKind = new Set([
   'modals.asignworkout.SELECT',
   'modals.unassignworkout.SELECT',

@@ -17,7 +17,7 @@ const rows = (page: Window) => page.locator('.person-row')
 const viewer = (page: Window) => page.locator('#viewEventModalPt')
 const question = (page: Window) => page.getByRole('alertdialog')
 
-/** Each walk has a month of its own, far beyond the demo's. */
+/** Each test uses a month of its own, far after those of the demo data. */
 async function openAgenda(day: string): Promise<Window> {
   const page = await app.openAs('coach@demo.test', '/agenda')
   await page.locator('.calendar-grid').waitFor()
@@ -29,7 +29,7 @@ async function openAgenda(day: string): Promise<Window> {
 const openEvasCalendar = (day: string, options?: BrowserContextOptions) =>
   app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?day=${day}`, options)
 
-/** For Eva and some others. */
+/** Plans sessions for Eva and this number of other clients. */
 async function plan(page: Window, title: string, days: string[], others: number): Promise<void> {
   await page.evaluate(`(async () => {
     const clients = await qvCall('getClientsInfo', '', {}, ['${eva}'])
@@ -49,7 +49,7 @@ async function askToBook(page: Window, name: string): Promise<string> {
   return question(page).innerText()
 }
 
-/** Whoever a change concerns hears of it a minute later. */
+/** Counts Eva's mails about a cancelled session. They are sent a minute after the change. */
 async function mailsAbout(title: string): Promise<number> {
   app.command('clock', '1 minute')
   const outbox = await app.open('/outbox')

@@ -18,7 +18,7 @@ async function show(page: Window, day: string, view?: string): Promise<void> {
   if (view) await page.getByLabel('View').selectOption(view)
 }
 
-/** Each walk has a month of its own, far beyond the demo's. */
+/** Each test uses a month of its own, far after those of the demo data. */
 async function openAt(day: string, view?: string, options?: BrowserContextOptions, who = 'coach') {
   const page = await app.openAs(`${who}@demo.test`, '/agenda', options)
   await show(page, day, view)
@@ -73,7 +73,7 @@ test('in Mexico an evening shows in its day, and marked hours take only what beg
   for (const hour of ['10', '12', '21']) await reminder(page, `At ${hour}`, `2031-07-07T${hour}:00`)
   await item(page, 'At 21').waitFor()
 
-  // The day's column lies over the slots.
+  // The hover is forced because the day's column covers the slots.
   await slot(page, '09:30').hover({ force: true })
   await page.mouse.down()
   const last = await middleOf(slot(page, '11:30'))

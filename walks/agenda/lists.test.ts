@@ -12,7 +12,7 @@ const top = (page: Window) => page.locator('dialog:modal').last()
 const press = (page: Window, name: string) => top(page).getByRole('button', { name, exact: true }).click()
 const rowOf = (page: Window, name: string) => page.getByRole('row').filter({ hasText: name })
 
-/** Stores a series with so many sessions a day, from tomorrow on. */
+/** Stores a series with `aDay` sessions on each day, from tomorrow on. */
 async function plan(page: Window, session: object, days = 1, aDay = 1): Promise<void> {
   const dates = `Array.from({ length: ${days * aDay} }, (_, i) => {
     const date = new Date()

@@ -21,7 +21,7 @@ async function visitFrom(timezoneId: string, email: string): Promise<void> {
   await page.close()
 }
 
-/** What Eva is told a minute later. */
+/** The newest mail, which is sent a minute after the change that it tells of. */
 async function newestMail(): Promise<string> {
   app.command('clock', '1 minute')
   const outbox = await app.open('/outbox')

@@ -86,7 +86,7 @@ test('a search from a later page shows its first hits, and a failed load leaves 
   expect(hits).toBeGreaterThan(0)
 
   await coach.getByRole('button', { name: / – / }).click()
-  // The picker's code comes from the backend too.
+  // The date picker's code is loaded from the backend too, so it is opened before the backend stops.
   const day = coach.getByRole('gridcell').getByText('15')
   await day.click()
   await app.withoutBackend(async () => {

@@ -9,7 +9,7 @@ afterAll(() => app.stop())
 
 const drawer = (page: Window) => page.getByRole('dialog')
 
-/** By the table that stands for the chart. */
+/** Picks a bar by keyboard, in the table that stands in for the chart. */
 async function pickBar(page: Window, chart: string) {
   await page.getByRole('table', { name: chart }).getByRole('button').last().focus()
   await page.keyboard.press('Enter')

@@ -23,7 +23,7 @@ async function openTalk(email: string, name: string, options = {}): Promise<Wind
 test('a professional and her client talk, and both windows follow', async () => {
   const coach = await app.openAs('coach@demo.test')
   await openEva(coach)
-  // The top bar's link is there first, and leads to the list.
+  // The top bar also has a link to the chat, but that one leads to the list.
   await coach.locator('a[href*="chat?with="]').click()
   await message(coach, 'peso muerto').getByText('Seen').waitFor()
   const eva = await app.openAs('eva@demo.test', '/inicio', phone)
@@ -134,7 +134,7 @@ test('a message goes to the clients with either tag, once to each', async () => 
   await press(coach, 'Bulk message')
   await box(coach).fill('Open day on Sunday')
   await coach.getByLabel('Clients with certain tags').check()
-  // A slip of the finger loses neither the text nor whom it is for.
+  // Closing the dialog by mistake loses neither the text nor the chosen receivers.
   await coach.keyboard.press('Escape')
   await press(coach, 'Bulk message')
   await press(coach, 'Send a message')

@@ -32,7 +32,7 @@ async function applyCode(page: Window, code: string): Promise<void> {
   await press(page, 'Apply')
 }
 
-/** One that is saved, and declined when it is charged. What was typed stays. */
+/** Pays with a card that can be saved but is declined when it is charged. What was typed stays. */
 async function payWithDeclinedCard(page: Window): Promise<void> {
   await typeCard(page, '4000000000000341')
   await press(page, 'Subscribe')
@@ -84,7 +84,7 @@ test('a visitor signs up by a plan’s link, pays with his third card and a code
   await page.goto(app.url)
   await signIn(page, 'nina@demo.test', 'secret')
   await page.waitForURL('**/inicio')
-  // What the link has said came through the reloads, too.
+  // What the link sets for the new client has also survived the reloads.
   expect(await page.evaluate('Clients.findOne()')).toMatchObject({
     subscriptionData: { plan_name: 'Gold', status: 'active' },
     personalData: { services: ['Nutrición'] },
@@ -117,7 +117,7 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   await sees(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
-  // The link to sign up by leads whoever is a client already on to the offer.
+  // The sign-up link leads somebody who is already a client on to the offer.
   await page.goto(`${app.url}/checkout-form/estudionorte?product=${plan}`)
   await sees(page, 'You already have this plan.')
   expect(page.errors).toEqual([])

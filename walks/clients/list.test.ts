@@ -51,7 +51,7 @@ test('a professional finds every client, and sees who needs attention', async ()
   expect(page.errors).toEqual([])
 })
 
-/** As the list writes it. */
+/** The date of a day as the list shows it. */
 function day(offset: number): string {
   const date = new Date()
   date.setDate(date.getDate() + offset)

@@ -10,8 +10,9 @@ const taskOf = (type: string) => (demo: Readers) =>
   demo.CalEvents.findOne({ clientId: eva(demo)._id, type })?._id
 
 /**
- * What addresses are filled with, from the demo: something that the coach, his trainer and Eva may all see. A row is
- * `:parameter` for all pages, `page:parameter` for one, or `page?name` for a value that the page needs in its query.
+ * The values for the parameters of addresses, taken from demo records that the coach, his trainer and Eva may all
+ * see. A key is `:parameter` for all pages, `page:parameter` for one page, or `page?name` for a value that the page
+ * needs in its query.
  */
 const values: Record<string, (demo: Readers) => string | undefined> = {
   ':clientId': (demo) => eva(demo)._id,

@@ -9,7 +9,7 @@ import { Application } from '../application'
 import { addressOf } from './addresses'
 import { startTour, type Tour } from './tour'
 
-/** Who opens the pages of each group; `new` has an empty account. */
+/** The accounts that open the pages of each group. `new` is a professional whose account is still empty. */
 const people: Record<Group, string[]> = {
   exposed: ['visitor', 'coach', 'eva'],
   signedIn: ['coach', 'trainer', 'new', 'eva'],
@@ -29,7 +29,7 @@ const pages = Object.values<Page[]>(sections)
 const addresses = demoAddresses()
 const visits = pages.flatMap((page) => {
   const address = addresses.get(page)!
-  // Records of the demo's team are not the newcomer's.
+  // The new professional can't open addresses with the id of a record, since those belong to the demo's team.
   const all = people[page.group].filter((who) => who !== 'new' || address === page.path)
   return all.map((who) => ({ name: page.name, address, who }))
 })
@@ -52,16 +52,16 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-/** Going on in a window that is open takes a fraction of the time of loading a page anew. */
+/** Open windows that no test uses now. Going on in one takes a fraction of the time of loading a page anew. */
 const resting: { who: string; tour: Tour }[] = []
 
 async function tourOf(who: string): Promise<Tour> {
   const at = resting.findIndex((one) => one.who === who)
   if (at >= 0) return resting.splice(at, 1)[0]!.tour
-  // People come one after the other: those before him are through.
+  // The tests are sorted by account, so the window of the account before isn't needed any more.
   await resting.pop()?.tour.end()
   const window = await app.blankWindow(who === 'visitor' ? undefined : `${who}@demo.test`)
-  // Walks need no network, and a client's video tasks ask their host for a still image.
+  // These tests need no network, but a client's video tasks load a still image from the video's host.
   if (who === 'eva')
     await window.route('https://img.youtube.com/**', (route) =>
       route.fulfill({ path: 'public/img/no_video.jpg' }),
@@ -75,7 +75,7 @@ test.concurrent.for(visits.toSorted((a, b) => a.who.localeCompare(b.who)))(
     expect(address, 'needs a row in addresses.ts').not.toMatch(/\/:|=(&|$)/)
     const tour = await tourOf(who)
     const faults = await tour.visit(address)
-    // What a page has broken is not held against the next.
+    // After a fault, the next page gets a new window, so that it isn't blamed for what this one has broken.
     if (faults.length > 0) await tour.end()
     else resting.push({ who, tour })
     expect(faults).toEqual([])

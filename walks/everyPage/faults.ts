@@ -2,7 +2,7 @@ import axe from 'axe-core'
 import type { Page } from 'playwright-core'
 import { keys } from '../../scripts/allTexts'
 
-/** What nobody should meet on any page, in words that lead to it. */
+/** The faults that no page may have, described so that they can be found. */
 export async function faultsOf(page: Page): Promise<string[]> {
   return [...(await sidewaysScrolling(page)), ...(await bareKeys(page)), ...(await barriers(page))]
 }
@@ -19,7 +19,7 @@ export function sidewaysScrolling(page: Page): Promise<string[]> {
 }
 
 const known = new Set(keys)
-/** A key without a text, a placeholder without a value, or a value that was none. */
+/** Matches a key without a text, a placeholder without a value, and a missing value that was turned into text. */
 const raw = /^[a-z][\w-]*(\.[\w-]+)*\.[A-Z][A-Z\d_]+$|__\w+__|^(undefined|NaN|\[object)$/
 
 async function bareKeys(page: Page): Promise<string[]> {
@@ -27,7 +27,8 @@ async function bareKeys(page: Page): Promise<string[]> {
     const labels = ['aria-label', 'alt', 'placeholder', 'title'].flatMap((name) =>
       [...document.querySelectorAll(`[${name}]`)].map((element) => element.getAttribute(name)),
     )
-    // Node by node, as they are written: styles change capitals and run neighbours together.
+    // Read each text node by itself: styles change the capitals in `innerText`, and `textContent` joins neighbouring
+    // words.
     const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
     while (nodes.nextNode()) labels.push(nodes.currentNode.textContent)
     return labels.join(' ')

@@ -2,7 +2,10 @@ import { inflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import type { HelloMessage, Update } from '@/store/wire'
 
-/** Call before the page loads. The answer waits until it has all that it asked for, and has stopped moving. */
+/**
+ * Call this before the page loads. The function that it returns waits until the page has received all that it has
+ * asked for, and has stopped moving.
+ */
 export function watchForRest(page: Page): () => Promise<void> {
   const awaited = new Set<unknown>()
   let asked = 0
@@ -36,7 +39,7 @@ export function watchForRest(page: Page): () => Promise<void> {
   return async () => {
     await page.locator('#app :visible').first().waitFor()
     for (let before = -1; asked !== before || awaited.size > 0;) {
-      // What has arrived is drawn, and may ask for more.
+      // Let the page draw what has arrived, since it may then ask for more.
       before = awaited.size > 0 ? -1 : asked
       await page.evaluate(drawn)
     }
@@ -49,11 +52,13 @@ async function drawn(): Promise<void> {
   for (const animation of ending) animation.finish()
 }
 
-/** What the connection brings is compressed when it is long. */
+/** The text of a message. Long messages from the backend are compressed. */
 export const frameText = (payload: string | Buffer): string =>
   typeof payload === 'string' ? payload : String(inflateSync(payload))
 
-/** Socket.IO writes an event as `42["name","…"]`, and the first greeting as `40{"hello":"…"}`. */
+/**
+ * Reads a message of the WebSocket: events are sent as `42["name","…"]`, and the first hello as `40{"hello":"…"}`.
+ */
 function messageOf(payload: string | Buffer): [event?: string, body?: unknown] {
   if (typeof payload !== 'string') return ['update', JSON.parse(frameText(payload))]
   if (!/^4[02]/.test(payload)) return []

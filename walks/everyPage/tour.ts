@@ -6,9 +6,11 @@ export type Tour = Awaited<ReturnType<typeof startTour>>
 
 const router = `document.querySelector('#app').__vue_app__.config.globalProperties.$router`
 
-/** Leads a blank window from address to address, and tells what is wrong at each on a wide screen and on a phone. */
+/**
+ * Opens one address after the other in a blank window. Returns the faults of each on a wide screen and on a phone.
+ */
 export async function startTour(page: Window, url: string) {
-  // With nothing loaded ahead, a page has to bring what it needs.
+  // With `saveData`, the application loads no pages ahead, so each page has to load all that it needs.
   await page.addInitScript(`Object.defineProperty(navigator, 'connection', { value: { saveData: true } })`)
   page.on('console', (line) => {
     if (line.type() === 'error') page.errors.push(`${line.text()} ${line.location().url}`)
@@ -20,7 +22,7 @@ export async function startTour(page: Window, url: string) {
     return (await faultsOf(page)).map((fault) => `at ${width}, ${fault}`)
   }
 
-  /** Many people set their phone's letters larger. */
+  /** Checks the page with text of twice the size, since many people enlarge the text on their phone. */
   async function faultsWithBigLetters(): Promise<string[]> {
     await page.evaluate(`document.documentElement.style.fontSize = '200%'`)
     await rest()

@@ -9,7 +9,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-/** Made in the page: handing it 30 MB from here takes long. */
+/** Chooses a file that is made inside the page, because sending 30 MB to the browser takes long. */
 const choose = (page: Window, size: number) =>
   page.locator('input[type=file]').evaluate((input: HTMLInputElement, size) => {
     const chosen = new DataTransfer()

@@ -5,6 +5,6 @@ export async function command(page: Window, row: string, name: string): Promise<
   await page.getByRole('menuitem', { name }).click()
 }
 
-/** The beginning of the addresses of the pages of whoever is signed in there. */
+/** The beginning of the addresses of a client's pages. The client is the one who is signed in in this window. */
 export const pagesOf = async (client: Window) =>
   `/clientes/${await client.evaluate<string>('Clients.findOne({})._id')}`

@@ -26,7 +26,7 @@ async function openAsEva(name: string): Promise<Window> {
   return eva
 }
 
-/** The same group on the coach's phone. */
+/** Opens the group that Eva has open on the coach's phone. */
 async function joinAsCoach(eva: Window): Promise<Window> {
   const coach = await app.openAs('coach@demo.test', `/clientes${new URL(eva.url()).pathname}`, phone)
   await coach.getByRole('article').first().waitFor()

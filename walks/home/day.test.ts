@@ -13,7 +13,7 @@ afterAll(() => app.stop())
 const squat = `{ type: 'simple', exerciseId: 'back-squat', name_provisional: 'Deep squat', sets: 2, target: '8', rest: '60', notes: '', status: '' }`
 
 test('a workout whose hour has passed is still to do, and closing its question loses no set', async () => {
-  // Past at any time of the day, and the same day for her coach and her.
+  // Midnight UTC is past at any time of the day, and falls on the same day for the coach and for Eva.
   const date = 'new Date(new Date().setUTCHours(0, 0, 0, 0))'
   await team.place(
     `{ type: 'workout', title: 'Legs', date: ${date}, workout: { name: 'Legs', description: '', exercises: [${squat}] } }`,

@@ -13,7 +13,9 @@ export async function planner(app: Application) {
   const idOf = (name: string) =>
     coach.evaluate<string>(`Clients.findOne({ 'personalData.name': '${name}' })._id`)
   const clientId = await idOf('Eva')
-  /** `fields` is an object as source text; it stands at today’s noon unless it has a date. */
+  /**
+   * Adds a task to Eva's calendar, for today at noon unless it has a `date`. `fields` is an object as source text.
+   */
   const place = (fields: string) =>
     coach.evaluate<string>(
       `qvCall('addEventToClient', { clientId: '${clientId}', date: new Date(new Date().setHours(12, 0, 0, 0)), ...${fields} }).then((task) => task._id)`,

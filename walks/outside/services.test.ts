@@ -5,7 +5,7 @@ import { startReceiver, type Receiver } from '@backend/testing/receiver'
 import { Application, openEva, press, signIn } from '../application'
 import { fill } from '../signUp/forms'
 
-/** The support chat's script: a messenger over everything, and a list of what it was told. */
+/** Stands in for the support chat's script: a button that covers everything, and a list of the calls that it gets. */
 const widget = `
   const [heard, messenger] = [{}, document.createElement('button')]
   messenger.style = 'position: fixed; right: 0; bottom: 0; z-index: 2147483000'

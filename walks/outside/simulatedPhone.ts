@@ -6,8 +6,8 @@ export interface Phone {
 }
 
 /**
- * What a phone app adds to the page. `phone.asked` lists what its plug-ins were told, `phone.tap(data)` taps a notice,
- * and with `phone.unreadable` its files can't be read.
+ * Simulates what the phone app adds to the page. `phone.asked` lists the calls to its plug-ins, `phone.tap(data)`
+ * taps a notification, and if `phone.unreadable` is set, its files can't be read.
  */
 const plugins = (version: string) => `
   const phone = (window.phone = { asked: [] })
@@ -55,7 +55,7 @@ export async function openOnPhone(
   return page
 }
 
-/** The arguments of each time that a plug-in was told this. */
+/** The arguments of each call to this function of a plug-in. */
 export async function asked(page: Window, name: string): Promise<unknown[][]> {
   const all = await page.evaluate<unknown[][]>('phone.asked')
   return all.filter(([one]) => one === name).map(([, ...args]) => args)

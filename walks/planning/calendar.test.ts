@@ -13,7 +13,7 @@ afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true }
 
-/** Each walk has a month of its own, far from the demo's. */
+/** Each test uses a month of its own, far from those of the demo data. */
 async function openAt(day: string, options?: BrowserContextOptions): Promise<Window> {
   const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?day=${day}`, options)
   await cell(page, day).waitFor()
@@ -165,7 +165,7 @@ test('on a phone a day with tasks opens as a list, an empty one the dialog, and 
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof from)[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints })
   await touch('touchStart', from)
-  // By the page's own time, in which the calendar takes it for a long one.
+  // Wait in the page, whose own timer decides when the calendar takes this for a long touch.
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 700)))
   await touch('touchMove', { x: to.x, y: from.y })
   await touch('touchMove', to)

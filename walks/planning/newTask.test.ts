@@ -13,14 +13,14 @@ const button = (page: Window, name: string) => page.getByRole('button', { name, 
 const radio = (page: Window, name: string) => dialog(page).getByRole('radio', { name, exact: true })
 const field = (page: Window, name: string) => dialog(page).getByLabel(name, { exact: true })
 
-/** The first Monday of this month, and the days after it: all in the month on view. */
+/** A day counted from the first Monday of this month, so that it is in the month on view. */
 function afterMonday(days: number): Date {
   const first = new Date(new Date().setDate(1))
   return new Date(first.getFullYear(), first.getMonth(), 1 + ((8 - first.getDay()) % 7) + days, 12)
 }
 const typed = (date: Date) => date.toLocaleDateString('en-GB')
 
-/** Of clients for whom the demo has planned nothing. */
+/** Opens the calendar of a client for whom the demo data has no tasks. */
 async function openCalendar(name: 'Álvaro' | 'Rocío' | 'Noelia' | 'Hannah'): Promise<Window> {
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
   await page.getByRole('searchbox').fill(name)

@@ -20,7 +20,7 @@ async function choose(page: Window, command: string): Promise<void> {
   await page.getByRole('menuitem', { name: command }).click()
 }
 
-/** The coach's window, with ways to Eva's tasks of the last and the next weeks. */
+/** The coach's window, with functions that find Eva's tasks of the last and the next weeks. */
 async function withEva() {
   const page = await app.openAs('coach@demo.test')
   const clientId = await openEva(page)

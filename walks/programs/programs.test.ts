@@ -40,7 +40,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
   await openCard(page, 8, 'Video')
   await top(page).getByLabel(video).check()
   await press(page, 'Add')
-  // Its words can follow later.
+  // The message may be added without a text, which can follow later.
   await openCard(page, 8, message)
   await press(page, 'Add')
   await week(page, 2).getByRole('button', { name: 'Copy week' }).click()

@@ -19,7 +19,7 @@ test('by keyboard, everything that opens gives the focus back to what opened it'
   await question.waitFor()
   for (let i = 0; i < 5; i++) {
     await page.keyboard.press('Tab')
-    // Past the last button comes the browser's own bar, never the page behind.
+    // After the last button, Tab leads to the browser's own bar, but never to the page behind the dialog.
     expect(await page.locator('main :focus').count()).toBe(0)
   }
   await page.keyboard.press('Escape')
@@ -32,7 +32,7 @@ test('by keyboard, everything that opens gives the focus back to what opened it'
   await page.getByRole('heading', { name: 'The note has been deleted' }).waitFor()
   await page.keyboard.press('Enter')
   await row.waitFor({ state: 'detached' })
-  // The next row's.
+  // The focus is now on the button of the next row.
   await focused('Actions')
 
   await page.getByRole('button', { name: 'New note' }).press('Enter')

@@ -9,7 +9,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-// Whether people see it there is looked at after each key, and told by `errors`.
+// `errors` also says if people can't see the focus after a key: see `watchFocus`.
 const focused = (page: Window) =>
   expect.poll(() =>
     page.evaluate(() => {

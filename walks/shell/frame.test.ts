@@ -27,7 +27,7 @@ test('a visitor comes to the page that he asked for once he has signed in', asyn
   await page.waitForURL('**/acceso')
   await signIn(page, 'trainer@demo.test')
   await page.waitForURL('**/libreria/programas?from=mail')
-  // Not for collaborators.
+  // Collaborators may not open this page.
   await page.goto(`${app.url}/equipo`)
   await page.waitForURL('**/dashboard')
   expect(page.errors).toEqual([])

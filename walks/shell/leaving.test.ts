@@ -8,8 +8,9 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 /**
- * Where an editor is opened, and by which presses; a client's pages are Eva's. What is typed in a form is asked about,
- * and offered back at once where it is `kept`. Some `stay` open on Escape.
+ * The page on which an editor is opened, and the buttons that open it. The client's pages are Eva's. Leaving a form
+ * asks about what was typed; if it is `kept`, the form offers it again at once. Forms with `stays` remain open on
+ * Escape.
  */
 const editors: [page: string, presses: string[], more?: 'kept' | 'stays'][] = [
   ['/clientes/Eva/informacion?section=notes', ['New note']],
@@ -57,7 +58,7 @@ test.each([
           .getByRole('button', { name, exact: true })
           .or(page.getByRole('menuitem', { name }))
           .first()
-          // An impatient hand presses twice, and opens one editor.
+          // The last button is pressed twice, as impatient people do. Only one editor may open.
           .click({ clickCount: name === presses.at(-1) ? 2 : 1 })
       await field(page).waitFor()
     }

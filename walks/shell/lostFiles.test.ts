@@ -7,7 +7,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-/** Every request for such a file is lost, until the answer is called. */
+/** Lets every request for such files fail, until the returned function is called. */
 async function losing(page: Window, files: RegExp | ((url: URL) => boolean)): Promise<() => void> {
   let isLost = true
   await page.route(files, (route) => (isLost ? route.abort() : route.continue()))

@@ -81,7 +81,7 @@ test('a client logs out from his tasks and comes to his own door', async () => {
   expect(page.errors).toEqual([])
 })
 
-// Last: the coach stays with German.
+// This test has to be the last, because the coach's language stays German.
 test('the keyboard alone changes the language of every menu', async () => {
   const page = await app.openAs('coach@demo.test')
   await page.getByRole('button', { name: 'Your account' }).press('Enter')

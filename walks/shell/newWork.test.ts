@@ -15,11 +15,11 @@ type Fields = Record<string, string>
 interface Editor {
   open(page: Window): Promise<unknown>
   fields: Fields
-  /** How somebody comes back to it after a reload. What isn't kept that long is left by Back, and asks. */
+  /** Opens the editor again after a reload. Without this, the work isn't kept so long, and Back asks first. */
   resume?(page: Window): Promise<unknown>
-  /** What is still to be filled in then, until it is saved. */
+  /** Fills in what is still missing, and saves. */
   finish(page: Window): Promise<unknown>
-  /** Where it lies afterwards, and what it holds. */
+  /** The collection in which the record is then stored, and what it contains. */
   stored: [collection: string, record: object]
 }
 
@@ -52,7 +52,7 @@ async function showMonth(page: Window): Promise<void> {
   await page.evaluate(`Session.set('agendaDay', '2041-03-04')`)
 }
 
-/** Pressed on a day of the calendar, and left in the second step. */
+/** An editor that is opened by pressing a day of the calendar, and left in its second step. */
 const ofAgenda = (kind: string, collection: string, choice?: string): Editor => ({
   async open(page) {
     await page.goto(`${app.url}/agenda`)
@@ -249,7 +249,7 @@ test('what is written in one window is neither offered nor thrown away in anothe
   expect(await question(first, 'left unsaved').count()).toBe(0)
 })
 
-/** Where something stored is edited, by whose call a colleague deletes it meanwhile, and how it is saved. */
+/** Where a stored record is edited, the call by which a colleague deletes it meanwhile, and the button that saves. */
 const deleted: [what: string, path: string, collection: string, call: string, button: string][] = [
   ['a questionnaire', '/libreria/formularios', 'Forms', 'deleteForm', 'Save'],
   ['a programme', '/libreria/programas', 'Programs', 'removeProgram', 'Save programme'],

@@ -11,7 +11,7 @@ afterAll(() => app.stop())
 test('pages that are left open overnight go on with the new day', async () => {
   const coach = await app.openAs('coach@demo.test')
   const { open } = await evasWorkouts(coach)
-  // She only has a look at what comes next, and trains on another day.
+  // Eva only looks at the next workout today, and does it on another day.
   const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${open[0]}`)
   const trained = eva.getByText(/^Training date:/)
   const agenda = await app.openAs('coach@demo.test', '/agenda')

@@ -16,8 +16,8 @@ const screens: [string, BrowserContextOptions][] = [
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 
 /**
- * As by an impatient hand: without waiting for what each press sets off, which Playwright does. The page is told when
- * each was made, so that a busy machine doesn't slow the hand down.
+ * Presses three times like an impatient person, without waiting for what each press sets off. The page is told the
+ * time of each press, so that they don't seem slower on a busy machine.
  */
 async function pressThrice(page: Page, control: Locator): Promise<void> {
   await control.click({ trial: true })

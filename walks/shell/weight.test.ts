@@ -8,7 +8,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-/** The scripts and texts that somebody has loaded by the time that he sees an element. */
+/** The scripts and texts that the page has loaded by the time when it shows an element. */
 async function loadedFor(email: string | undefined, selector: string, path = '') {
   const page = await app.blankWindow(email)
   await page.addInitScript((selector) => {
@@ -36,7 +36,7 @@ async function loadedFor(email: string | undefined, selector: string, path = '')
 
 type Files = Awaited<ReturnType<typeof loadedFor>>
 
-/** Compressed, in KB. */
+/** The size of the compressed files in KB. */
 const weightOf = (files: Files) =>
   files.reduce((sum, { text }) => sum + brotliCompressSync(text).length, 0) / 1024
 
@@ -48,7 +48,7 @@ test('the first page takes less than 100 KB of script and texts, in a few files'
 
 test('a client loads the texts of her page, in her language alone, and not those of the professional’s', async () => {
   const all = await loadedFor('eva@demo.test', 'main *', '/inicio')
-  // On a phone's line their number counts for as much as their weight.
+  // On a phone's connection, the number of files matters as much as their size.
   expect(all.length).toBeLessThan(26)
   expect(weightOf(all)).toBeLessThan(170)
   const files = all.filter(({ address }) => address.endsWith('.json'))
@@ -80,7 +80,7 @@ test.each([
   ['/inicio', 'eva@demo.test', 'main'],
 ])('%s stands on the files that its start page names', async (path, email, selector) => {
   const page = await app.blankWindow(email)
-  // Nothing comes but what the start page asks for by itself.
+  // The application's own script is replaced by an empty one, so only what the start page asks for is loaded.
   await page.route('**/assets/index-*.js', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: '' }),
   )

@@ -29,7 +29,7 @@ async function answerUpToWeight(page: Window): Promise<void> {
   await sees(page, 'How much do you weigh?')
 }
 
-/** As the professional passes it on: another gives nobody a tag that opens groups. */
+/** The link as the application makes it for the professional. In any other, a tag that opens groups is ignored. */
 async function linkWithTag(tag: string): Promise<string> {
   const coach = await app.openAs('coach@demo.test', '/clientes/listado')
   await press(coach, 'Add client')

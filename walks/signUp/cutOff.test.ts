@@ -9,7 +9,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-/** A window that is closed once it has sent the call, which never arrives. */
+/** Signs up in a window that is closed as soon as it has sent this call, which never reaches the backend. */
 async function cutOffAt(call: string, path: string, signUp: (page: Window) => Promise<void>): Promise<void> {
   const page = await app.blankWindow(undefined, phone)
   let sent!: () => void
@@ -24,7 +24,7 @@ async function cutOffAt(call: string, path: string, signUp: (page: Window) => Pr
   await page.context().close()
 }
 
-/** On another device. */
+/** Signs in on another device. */
 async function back(email: string): Promise<Window> {
   const page = await app.open('/acceso')
   await signIn(page, email, 'secret')

@@ -112,7 +112,7 @@ test('a partner’s professional is asked everything on one page, and needs no b
 })
 
 test('the short wizard has three stages, and its last can be skipped with an answer half given', async () => {
-  // No page registers anybody for it. The text of this one shows that the connection stands.
+  // No page offers this kind of sign-up, so the call is made directly. The page's text shows that it is connected.
   const page = await app.open('/terminos-y-condiciones')
   await sees(page, 'These terms apply')
   await page.evaluate(`qvCall('userSignup', 'cleo@demo.test', 'secret', 'professional')`)

@@ -14,7 +14,7 @@ export async function tellUs(page: Window, profession = 'Nutritionist'): Promise
   await page.locator('[name=businessType]').selectOption(profession)
 }
 
-/** Nina answers a sign-up form. Its last button is left to press: what it does depends on the link. */
+/** Fills in a sign-up form as Nina. The last button is left to the test, because what it does depends on the link. */
 export async function answerAsNina(page: Window, email = 'nina@demo.test'): Promise<void> {
   await fill(page, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': email })
   await page.getByRole('checkbox').check()

@@ -30,7 +30,7 @@ const catalogue = {
 }
 
 const club = {
-  /** Makes the caller a member, whomever he names. */
+  /** Makes the caller a member of the club, whatever id is sent. */
   getPexoClub: method({
     who: teamLeader,
     args: [is.object({ profId: is.ignored() })],

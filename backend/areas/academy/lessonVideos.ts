@@ -10,7 +10,10 @@ import { lessonsPath } from './samples'
 
 const samples = 'backend/areas/academy/lessons'
 
-/** Hands a lesson's video to whoever may watch it: the operator's own from the data folder, or else the sample. */
+/**
+ * Sends a lesson's video to professionals who may watch it: the operator's own from the data folder, or else the
+ * sample.
+ */
 export function lessonVideos(service: Service): Handler {
   const { academy, dataDir } = service.settings
   return async (request, response) => {

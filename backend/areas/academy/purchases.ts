@@ -6,14 +6,14 @@ import { paymentProvider, type Checkout } from '@backend/outside/payments'
 
 const currency = 'eur'
 
-/** A year, less the days in which a gift can be fetched: changing one's birthday brings no second. */
+/** A year without the days in which a gift can be claimed. So nobody gets a second gift by changing his birthday. */
 const leastBetweenGiftsMs = 334 * dayMs
 
-/** Of a course only the id counts: what it costs is not the buyer's to say. */
+/** Only the id of a sent course is used, since the buyer must not choose the price. */
 const wanted = is.either([is.exactly(FULL_PACK), is.transformed(is.object({ _id: is.id }), ({ _id }) => _id)])
 
 export const purchases = {
-  /** Answers the id under which the provider's page takes the payment. */
+  /** Returns the id of the provider's page on which the buyer pays. */
   createCheckoutSessionAcademy: method({
     who: teamLeader,
     args: [wanted],
@@ -22,7 +22,8 @@ export const purchases = {
       const { courseIds, description, price, query, page } = offerOf(context, offerId)
       if (courseIds.every((id) => ownsCourse(professional, id))) refuse('course-owned')
       const { checkouts } = paymentProvider(context).platformAccount()
-      // Or a page left open in another tab would charge for the same course again.
+      // Closes earlier checkouts. Otherwise a page that is still open in another tab could charge the same course
+      // again.
       checkouts.expireFor(professional._id)
       return checkouts.create({
         description: `Quelvo Academy · ${description}`,
@@ -36,7 +37,7 @@ export const purchases = {
     },
   }),
 
-  /** The gift is the first course that he lacks. */
+  /** Gives the professional the first course that he doesn't have. */
   activateBirthdayGift: method({
     who: teamLeader,
     args: [],
@@ -52,7 +53,7 @@ export const purchases = {
   }),
 }
 
-/** What the provider tells once the money is there; nothing else makes a course somebody's own. */
+/** Called by the provider when a course is paid. Apart from gifts, this is the only way to get one. */
 export function coursePaid(context: Context, { buyer, offerId }: Checkout): void {
   grant(context, buyer.id, offerOf(context, offerId).courseIds)
   context.store.Professionals.update(buyer.id, { 'academyData.purchaseDate': context.now })

@@ -1,16 +1,19 @@
 import { durationOf, moduleNames } from '@/records/academy'
 import { syllabus } from './syllabus'
 
-/** Under the files' own path, where the browser sends the cookie that tells who asks. */
+/** The path lies under that of the files, because browsers send the cookie that identifies the user only there. */
 export const lessonsPath = '/cdn/storage/lessons/'
 
-/** How long a sample lesson shows its title, and each of its ideas. */
+/** How many seconds a sample lesson shows its title, and each of its ideas. */
 export const slideSeconds = { title: 4, idea: 10 }
 
 export const lessonFile = (course: number, lesson: number) => `${course + 1}-${lesson + 1}.mp4`
 export const coverPath = (course: number) => `/img/academy/${course + 1}.webp`
 
-/** The courses that stand until the operator has his own. `scripts/sampleLessons.ts` makes their videos and covers. */
+/**
+ * The courses that are shown until the operator adds his own. `scripts/sampleLessons.ts` creates their videos and
+ * covers.
+ */
 export const sampleCourses = syllabus.map(({ title, lessons }, course) => ({
   _id: `zTtZmKWQCwQBnxTA${course + 1}`,
   name: moduleNames[course]!,

@@ -25,7 +25,7 @@ const lesson = is.object({
 })
 
 const course = is.object({
-  /** Where they differ from those that the file gives every `course`. */
+  /** Terms of this course that differ from those that the file sets for every `course`. */
   terms: is.optional(someTerms),
   _id: is.text(),
   name: is.text(),
@@ -46,7 +46,7 @@ const file = is.partial({
 const rating = { valoration: '99%', numValorations: 15 }
 const usualNewCourses = ['zTtZmKWQCwQBnxTA2', 'zTtZmKWQCwQBnxTA1', 'zTtZmKWQCwQBnxTA3', 'zTtZmKWQCwQBnxTA6']
 
-/** What is on sale: `academy.json` of the data folder, and the usual for all that it leaves out. */
+/** The courses on sale, from `academy.json` in the data folder. Default values replace what the file leaves out. */
 export function readAcademy(dataDir: string) {
   const path = join(dataDir, 'academy.json')
   const own = existsSync(path) ? readSettingsFile(file, path) : {}

@@ -1,4 +1,4 @@
-/** What the sample courses teach. The academy speaks Spanish only. */
+/** The contents of the sample courses. The academy is in Spanish only. */
 export const syllabus = [
   {
     title: 'Define tu cliente ideal y tu propuesta',

@@ -16,13 +16,14 @@ import { hashOfSecret } from './passwords'
 import { countQuestion } from './questions'
 import { deviceSecret, isOutdated, tryPassword } from './signIn'
 
-/** Each sends a mail to an address that nobody has to have proven. */
+/** Limited, because each change sends a mail to an address that may not be the caller's. */
 const moves = dailyLimit('login addresses of', 10, 'moved-too-often')
 
 export const address = {
   /**
-   * Follows the link that was mailed to an address which somebody else has entered. The password shows that the mailbox
-   * and the account have the same owner: a mistyped address, or one of whoever has entered it, opens nothing.
+   * Follows the link that was mailed to a new address, which somebody else may have entered. The password
+   * shows that the mailbox and the account have the same owner. So a mistyped address opens nothing, nor
+   * does that of the person who has entered it.
    */
   confirmAddress: method({
     who: anybody,
@@ -46,7 +47,7 @@ export const address = {
     },
   }),
 
-  /** Whoever has a link that is too old gets another one by mail. A link that a newer one has replaced gets nothing. */
+  /** Mails a new link to somebody whose link has expired. A link that was replaced by a newer one is refused. */
   renewConfirmation: method({
     who: anybody,
     args: [is.secret()],
@@ -69,7 +70,10 @@ function loginMovedBy(
   return login?.move && login.move.until > now ? { ...login, move: login.move } : refuse('link-expired')
 }
 
-/** The one way in which an account gets another address. His records follow, and no link that was mailed before opens it. */
+/**
+ * Every change of an account's address goes through here. The owner's records get the new address too, and links that
+ * were mailed before no longer work.
+ */
 export function giveAddress({ store, backendOnly: hidden }: Context, userId: string, address: string): void {
   store.Users.update(userId, { emails: [{ address, verified: false }] })
   hidden.Logins.update(userId, { links: undefined, move: undefined })
@@ -80,8 +84,8 @@ export function giveAddress({ store, backendOnly: hidden }: Context, userId: str
 }
 
 /**
- * Gives the caller another address to sign in with. Its former one is told: whoever has found an open window and knows the
- * password must not take the account away unnoticed.
+ * Gives the caller another address to log in with. The former address is told, so that somebody who has found an open
+ * window and knows the password can't take the account away unnoticed.
  */
 export function moveLogin(context: Context & { user: Account; prepared: Login }, address: string): void {
   const { store, backendOnly: hidden, user, language, prepared } = context
@@ -91,7 +95,7 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   if (holder && holder._id !== user._id) refuse('email-taken')
   if (!holder) {
     moves.take(context, user._id)
-    // Whoever has taken over a professional's account would read the answer himself.
+    // If a professional's account was taken over, an answer to the professional would reach the wrong person.
     const leader = leaderOfCaller(context)
     const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)
     context.mail({
@@ -104,7 +108,7 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   askToConfirm(context, store.Users.get(user._id)!)
 }
 
-/** His professional has entered another address for a client. It opens his account once he has confirmed it. */
+/** The professional has entered another address for a client, who logs in with it once he has confirmed it. */
 export function proposeAddress(
   context: Context & { team: string },
   client: Client,

@@ -14,7 +14,7 @@ export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'cli
   })
 }
 
-/** For somebody who has followed a mailed link. */
+/** Gives somebody who has followed a mailed link the client records with his address. */
 export function claimRecords(context: Context, account: Account): void {
   const { store } = context
   if (worksHere(context, account)) return
@@ -26,7 +26,10 @@ export function claimRecords(context: Context, account: Account): void {
   }
 }
 
-/** What somebody has begun under an address that opens nothing yet. Who follows an invitation has come for that alone. */
+/**
+ * The sign-up that was begun with the account's address, if the account is not in use yet. Somebody who follows an
+ * invitation has come for that alone.
+ */
 export function begunUnder(
   context: Pick<Context, 'store'>,
   account: Account,
@@ -35,10 +38,13 @@ export function begunUnder(
   return accepts || !isUnopened(context, account) ? undefined : (begun ?? account.signUp)
 }
 
-/** Only the form of a client belongs to a professional's address. */
+/** Only the sign-up form of a client belongs to a professional's subdomain. */
 export const kindOfSignUp = ({ subdomain }: BegunSignUp) => (subdomain ? 'client' : 'professional')
 
-/** He wants a business of his own. Professionals who have added him meanwhile are left with nobody's record, as before he came. */
+/**
+ * The account's owner opens a business of his own. Professionals who have added him as a client keep his record
+ * without a login, as before he came.
+ */
 export function turnProfessional({ store }: Context, { _id: userId }: Account, signUp?: BegunSignUp): void {
   for (const { _id } of store.Clients.find({ userId })) store.Clients.update(_id, { userId: undefined })
   store.Users.update(userId, { roles: ['professional'], signUp })

@@ -4,7 +4,7 @@ import { isRegistrationEmail } from '@/records/signUp'
 import type { BackendRecords, Login, PasswordLink } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
-/** From the last visit on: nobody is signed out in the middle of what he does each day. */
+/** Counted from the last visit, so that nobody is signed out who comes regularly. */
 const loginLastsMs = 90 * dayMs
 const mostLogins = 50
 
@@ -13,22 +13,28 @@ type Token = Login['tokens'][number]
 
 export const plainAddress = (email: string) => email.trim().toLowerCase()
 
-/** An address as somebody has typed it; the method gets it as it is kept. */
+/** An e-mail address as somebody has typed it. The method gets it in the form in which it is stored. */
 export const emailAddress = is.transformed(is.text(320), plainAddress)
 
 export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Account | undefined {
   return store.Users.findOne({ 'emails.address': plainAddress(email) })
 }
 
-/** Anybody can name any address. Until there is a record, an account becomes what whoever can open it wants. */
+/**
+ * True if the account has no client's or professional's record. Anybody can enter any address, so its owner may still
+ * choose what the account becomes.
+ */
 export const isUnused = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
   store.Professionals.count({ userId }) + store.Clients.count({ userId }) === 0
 
-/** Somebody has one role. Who works with clients of his own, or in a team, is nobody's client under the same address. */
+/**
+ * True for professionals and members of their teams. An account has one role, so they
+ * can't be clients with the same address.
+ */
 export const worksHere = ({ store }: Pick<ReadContext, 'store'>, account: Account | undefined) =>
   account !== undefined && store.Professionals.count({ userId: account._id }) > 0
 
-/** At most professionals have added him, which says nothing of what he wants. */
+/** True if at most professionals have added the owner as a client, which says nothing of what he wants himself. */
 export const isUnopened = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
   store.Professionals.count({ userId }) === 0 &&
   store.Clients.find({ userId }).every(({ subscriptionData }) => subscriptionData.pendingInvitation)
@@ -45,7 +51,7 @@ export interface NewAccount {
   language?: string
   /** Made by `hashPassword`; without one the person sets his own by a mailed link. */
   password?: string
-  /** Set where somebody registers by himself. */
+  /** Set if the person registers by himself, so that he still has to confirm his address. */
   unconfirmed?: true
 }
 
@@ -69,14 +75,14 @@ export function createAccount(
   return account
 }
 
-/** The account that a login stands for, as long as it lasts. */
+/** The id of the account to which a login's token belongs, as long as the login lasts. */
 export function accountOfToken(hidden: BackendRecords, token: string, now: Date): string | undefined {
   const hash = hashOfSecret(token)
   const login = hidden.Logins.findOne({ 'tokens.hash': hash })
   return login?.tokens.some((one) => one.hash === hash && isFresh(one, now)) ? login._id : undefined
 }
 
-/** Signs in; the token is known to nobody but the caller. The device is remembered beyond the log-out. */
+/** Signs in, and returns the token, of which only the hash is stored. The device is remembered beyond the log-out. */
 export function startLogin({ backendOnly: hidden, now }: Records, userId: string, device?: Secret): string {
   const { secret, hash } = newSecret()
   const { tokens, devices = [] } = hidden.Logins.get(userId)!
@@ -100,7 +106,10 @@ function changeToken({ Logins }: BackendRecords, token: string, change: (one: To
   if (tokens) Logins.update(login!._id, { tokens })
 }
 
-/** Notes on a login which phone holds it. A phone is one person's at a time, also where a log-out never arrived. */
+/**
+ * Stores with a login on which phone it is. A phone belongs to one login at a time, even if the
+ * log-out of the one before never arrived.
+ */
 export function keepPhone({ Logins }: BackendRecords, token: string, playerId: string): void {
   const hash = hashOfSecret(token)
   const concerned = { $or: [{ 'tokens.hash': hash }, { 'tokens.playerId': playerId }] }
@@ -120,7 +129,10 @@ export function phonesOf({ backendOnly: hidden, now }: Records, userId: string):
   return login.tokens.flatMap((token) => (token.playerId && isFresh(token, now) ? [token.playerId] : []))
 }
 
-/** Whoever knew the old password is signed out, except where it was changed. */
+/**
+ * Sets the password and ends all logins of the account but that of `token`, because somebody
+ * else may have known the old password.
+ */
 export function setPassword(hidden: BackendRecords, userId: string, password: string, token?: string): void {
   const own = token && hashOfSecret(token)
   const tokens = hidden.Logins.get(userId)!.tokens.filter(({ hash }) => hash === own)
@@ -160,8 +172,8 @@ export const linksOfOlderFolders = atStart(({ backendOnly: hidden }) => {
 })
 
 /**
- * For good. Its logins last on without it: whoever was without a line meanwhile connects by one of them, and learns that his
- * account is deleted, instead of being asked to log in again.
+ * Deletes an account for good. Its logins are kept for a while: a device that was offline connects with one of them
+ * and learns that the account is deleted, instead of being asked to log in again.
  */
 export function removeAccount(context: Context, userId: string): void {
   const { store, backendOnly: hidden, now } = context

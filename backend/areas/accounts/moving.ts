@@ -12,13 +12,16 @@ export function accountMovingTo({ store, backendOnly: hidden }: Context, email: 
   return store.Users.get(hidden.Logins.findOne({ 'move.address': plainAddress(email) })?._id)
 }
 
-/** While another address waits, the one with which a client still logs in can be his again. */
+/**
+ * True while a client has been given another address that he has not confirmed. The team can then enter the old one
+ * again, with which he still logs in.
+ */
 export function mayTakeBack(context: ReadContext, { _id: userId, emails }: Account): boolean {
   const client = context.store.Clients.findOne({ userId })
   return mayUseClient(context, client) && client.personalData.email !== emails[0]!.address
 }
 
-/** Brings the link by which the owner of an account makes this address his. A newer one replaces it. */
+/** The mail with the link by which the owner of an account confirms this address. A newer link replaces it. */
 export function confirmingMail(
   context: Context,
   { _id, profile }: Account,
@@ -41,14 +44,17 @@ const confirmations = dailyLimit('confirmations to', 5, 'invited-too-often')
 
 const kindFor = (account: Account) => (hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness')
 
-/** For whoever has registered by himself: until he has followed a link that was mailed there, the address need not be his. */
+/**
+ * Asks somebody who has registered by himself to confirm his address. Until he has
+ * followed the link, it may not be his.
+ */
 export function askToConfirm(context: Context, account: Account): void {
   const { address } = account.emails[0]!
   if (!account.unconfirmed || !confirmations.allows(context, address)) return
   context.mail(confirmingMail(context, account, address, kindFor(account)))
 }
 
-/** For somebody whose link is too old: a new one goes to the same address. */
+/** Mails a new link to the same address, because the old one has expired. */
 export function confirmAnew(context: Context, account: Account, address: string): void {
   confirmations.take(context, address)
   const isOwn = account.unconfirmed && account.emails[0]!.address === address

@@ -1,7 +1,7 @@
 import { offersToClients, type Client } from '@/records'
 import type { Published, ReadContext } from '@backend/engine'
 
-/** What his profile and the form of a measuring task need: what is measured, without any value. */
+/** What the client's profile and the form of a measuring task need: what is measured, without any value. */
 const evolutionWithoutProgress = [
   'evolution.height',
   ...['id', 'name', 'unit', 'instructions', 'personal', 'show', 'removed'].map(
@@ -10,8 +10,8 @@ const evolutionWithoutProgress = [
 ]
 
 /**
- * A client's record as he gets it himself: without his nutrition plans, of which some may be hidden from him, and with his
- * progress only where his professional shows it.
+ * What a client gets of his own record: not his nutrition plans, of which some may be hidden from him, and his
+ * progress only if the professional shows it.
  */
 export function ownRecord({ store }: ReadContext, client: Client): Published {
   const { nutrition: _plans, nextAutomations: _surprises, evolution: _progress, ...shown } = client

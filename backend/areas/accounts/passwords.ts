@@ -11,20 +11,23 @@ export async function hashPassword(password: Secret): Promise<string> {
   return `${salt}:${(await derive(password, salt)).toString('hex')}`
 }
 
-/** Works as long for an account that doesn't exist, so that the time tells nobody which addresses do. */
+/** Takes as long for an account that doesn't exist, so that the time doesn't tell which addresses are registered. */
 export async function isPassword(password: Secret, hash = nobodys): Promise<boolean> {
   const [salt = '', key = ''] = hash.split(':')
   return timingSafeEqual(await derive(password, salt), Buffer.from(key, 'hex')) && hash !== nobodys
 }
 
-/** Each network address has a few queues, of which the last piece of work stands here until it is done. */
+/** The last piece of work in each queue, until it is done. Each network address has a few queues. */
 const queues = new Map<string, Promise<unknown>>()
 const queuesOfOne = 3
-/** All that are worked off at the same time: with more, everybody would wait for seconds. */
+/** The most queues at the same time: with more, everybody would wait for seconds. */
 const mostQueues = 60
 let arrived = 0
 
-/** For visitors' passwords, each of which keeps a core busy: nobody takes all cores from the others. */
+/**
+ * Checking a visitor's password keeps a core busy. So the checks from one address wait for one another, and nobody
+ * takes all cores from the others.
+ */
 export async function inTurn<T>(address: string, work: () => Promise<T>): Promise<T> {
   const queue = `${address} ${arrived++ % queuesOfOne}`
   if (queues.size >= mostQueues && !queues.has(queue)) refuse('too-many-attempts', { seconds: 5 })
@@ -43,7 +46,7 @@ function derive(password: string, salt: string): Promise<Buffer> {
   })
 }
 
-/** What a login or a mailed link proves itself with; only the hash is kept. */
+/** A secret for a login or a mailed link. Only its hash is stored. */
 export function newSecret(): { secret: string; hash: string } {
   const secret = randomBytes(32).toString('base64url')
   return { secret, hash: hashOfSecret(secret) }

@@ -17,21 +17,27 @@ import { accountMovingTo, confirmingMail } from './moving'
 import { hashOfSecret, hashPassword, inTurn, isPassword, newPassword } from './passwords'
 import { countQuestion } from './questions'
 
-/** By account and network address, or anybody could lock others out. People mistype a few times. */
+/**
+ * Counted by account and network address, because otherwise anybody could lock
+ * others out. People mistype a few times.
+ */
 const guesses = new Attempts(5, 5 * minuteMs)
-/** By account, from wherever he has not logged in before: a password is also guessed from many places. */
+/**
+ * Counted by account, for places from which its owner has not logged in before: a
+ * password is also guessed from many places.
+ */
 const guessesFromAfar = new Attempts(60, minuteMs)
 const knownPlaces = new Set<string>()
 const mostPlaces = 100_000
-/** By network address, behind which a whole office may sit. */
+/** Counted by network address, behind which a whole office may sit. */
 const visits = new Attempts(30, minuteMs)
 const mailRequests = new Attempts(4, 5 * minuteMs)
 
-/** The secret by which a browser is known again. */
+/** The secret by which a browser is recognised. */
 export const deviceSecret = is.optional(is.secret())
 
 export const signIn = {
-  /** No token: the address or the password is wrong. */
+  /** Returns no token if the address or the password is wrong. */
   loginWithQuelvoByToken: method({
     who: anybody,
     args: [emailAddress, is.secret(), is.ignored<'app'>(), deviceSecret],
@@ -45,7 +51,9 @@ export const signIn = {
     },
   }),
 
-  /** Whoever holds the token may end its login: the page may have forgotten already whose it was. */
+  /**
+   * Anybody who holds the token can end its login, because the page may have forgotten already to whom it belongs.
+   */
   logout: method({
     who: anybody,
     args: [is.secret()],
@@ -54,8 +62,8 @@ export const signIn = {
   }),
 
   /**
-   * Mails a link by which the password can be set anew. An address that waits to be confirmed gets only the link for that:
-   * the password comes to the one that opens the account.
+   * Mails a link by which the password can be set anew. An address that still waits to be confirmed gets only the
+   * link for that; the password link goes to the address that opens the account.
    */
   sendResetPwdEmail: method({
     who: anybody,
@@ -88,8 +96,8 @@ export const signIn = {
   }),
 
   /**
-   * Whose password the link of a mail sets: several people may share a browser. `begun` is what has been begun under the
-   * address, which its owner may know nothing of.
+   * Tells whose password a mailed link sets, because several people may share a browser. `begun` is the sign-up that
+   * was begun with this address, perhaps by somebody else.
    */
   accountOfLink: method({
     who: anybody,
@@ -103,8 +111,8 @@ export const signIn = {
   }),
 
   /**
-   * Sets the password by the secret of a mailed link, which works once; the answer signs in. Anybody can begin something
-   * under any address, so it is gone on with only if the person who has followed the link says so.
+   * Sets the password by the secret of a mailed link, which works once, and signs in. Anybody can begin a sign-up
+   * with any address, so it is only continued if the person who has followed the link says so.
    */
   resetPassword: method({
     who: anybody,
@@ -117,7 +125,7 @@ export const signIn = {
     run(context, secret, _password, goesOn, device) {
       const { _id, valid, link, password: former } = loginOfLink(context.backendOnly, secret, context.now)
       if (!valid) refuse('account-locked')
-      // Until now his professional's language stood in for his own.
+      // Until the first password is set, the account has the professional's language instead of the client's own.
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.backendOnly, _id, context.prepared)
       const account = context.store.Users.get(_id)!
@@ -144,7 +152,7 @@ export const signIn = {
     },
   }),
 
-  /** False when the own account is locked. */
+  /** False if the caller's account is locked. */
   checkUserIsValid: method({
     who: anybody,
     args: [ownAccount],
@@ -154,9 +162,10 @@ export const signIn = {
 }
 
 /**
- * For somebody who is signed out: wrong ones also count against his network address, whichever accounts he tries. Its
- * tries wait for one another, or a studio that logs in at the same moment would seem to be guessing. On a device on which
- * the owner has signed in before, only the tries from there count: others in the same network can't keep the owner out.
+ * Checks the password of somebody who is signed out. Wrong ones also count against the network address, whichever
+ * accounts are tried. Tries from one address wait for one another, or a studio whose people log in at the same moment
+ * would seem to be guessing. On a device on which the owner has signed in before, only the tries from there count:
+ * others in the same network can't keep the owner out.
  */
 export async function tryPassword(
   context: WaitingContext,
@@ -177,7 +186,7 @@ export async function tryPassword(
   })
 }
 
-/** For somebody who is signed in: whoever sits at his open window need not be he. */
+/** Checks the password of somebody who is signed in, because another person may sit at his open window. */
 export async function ownLogin(
   context: WaitingContext & { user: Account },
   password: Secret,
@@ -186,7 +195,7 @@ export async function ownLogin(
   return (await loginByPassword(context, user, user._id, password)) ?? refuse('wrong-password')
 }
 
-/** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
+/** Checks a password, and limits the guesses for one name, whether or not there is such an account. */
 async function loginByPassword(
   { backendOnly: hidden, now, address }: WaitingContext,
   account: Account | undefined,
@@ -218,12 +227,12 @@ function deviceOf({ Logins }: BackendRecords, { _id }: Account, device: Secret):
   return Logins.get(_id)?.devices?.includes(hash) ? hash : undefined
 }
 
-/** The password may have been changed while it was being checked. */
+/** True if the password was changed while it was being checked. */
 export function isOutdated(hidden: BackendRecords, login: Login): boolean {
   return loginOf(hidden, login._id)?.password !== login.password
 }
 
-/** With the password that opens it now, which may be another account's. */
+/** The login with the password that opens it now, which may be that of another account. */
 function loginOf({ Logins }: BackendRecords, userId: string): Login | undefined {
   const login = Logins.get(userId)
   return login && { ...login, password: login.password ?? Logins.get(login.passwordOf)?.password }

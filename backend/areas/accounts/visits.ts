@@ -19,7 +19,7 @@ export const place = textsIn([
   ...['loc', 'org', 'timezone', 'status', 'statusText'],
 ])
 
-/** What every page asks and tells of whoever has opened it. */
+/** What every page asks and reports about its user. */
 export const visits = {
   /** Notes a visit. A client's first one accepts his invitation; a new studio's first one tells where its home is. */
   registerActivityInApp: method({
@@ -46,7 +46,7 @@ export const visits = {
 
   updateUserLanguage: method({ who: signedIn, args: [language], run: updateUserLanguage }),
 
-  /** Of the profile that comes along only the caller's place is taken: the rest may be long out of date. */
+  /** Stores only the caller's place from the profile that is sent, because the rest may be long out of date. */
   checkIpExist: method({
     who: staff,
     args: [ownAccount, is.object({ ipinfo: place })],
@@ -55,7 +55,7 @@ export const visits = {
     },
   }),
 
-  /** The own record, and that of the professional whom the caller works for or trains with. */
+  /** The caller's own record, and that of the professional whom he works for or trains with. */
   professionalProfile: publication({
     who: signedIn,
     args: [],

@@ -11,21 +11,27 @@ export function visitedFrom({ store }: ReadContext, userId: string | undefined):
 }
 
 /**
- * The clocks on the caller's screen, which travel with the device unless the leader has chosen a zone. They tell which day a
- * screen means by "2031-03-04"; everything else goes by the studio's home (`zoneOf`).
+ * The time zone of the caller's screen, which travels with the device unless the leader has chosen a zone. It tells
+ * which day a screen means by "2031-03-04"; everything else uses the studio's zone (`zoneOf`).
  */
 export function zoneOnScreen(context: ReadContext): string {
   const leader = leaderOfCaller(context)
   return chosenTimeZone(leader) || visitedFrom(context, context.user?._id) || zoneOf(leader)
 }
 
-/** Offers without a zone go by the studio's home. Before it changes, they are told which it was. */
+/**
+ * Offers without a time zone use that of the studio. Call it before the studio's zone
+ * changes, so that they keep their hours.
+ */
 export function keepHours({ store }: Context, leader: Professional): void {
   for (const { _id } of store.Appointments.find({ team: leader._id, timeZone: null }))
     store.Appointments.update(_id, { timeZone: zoneOf(leader) })
 }
 
-/** Studios that were opened before their home was noted: it is the zone from which their leader has come most often. */
+/**
+ * For studios that were opened before their time zone was stored: takes the one from
+ * which the leader has come most often.
+ */
 export const missingHomes = atStart(({ store }) => {
   const missing = { 'subscriptionData.teamProfessional': null, homeTimeZone: null }
   for (const { _id, userId } of store.Professionals.find(missing)) {

@@ -18,11 +18,14 @@ import { is, type Context, type Published, type ReadContext } from '@backend/eng
 export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<ReadContext, 'store'>, kind: Kind) =>
   store[agendaKinds[kind].collection] as unknown as Collection<AgendaItems[Kind]>
 
-/** A birthday follows its client, and nobody's hand. */
+/** Birthdays can't be changed by hand, because they follow the client's record. */
 const isChangeable = (caller: Caller, kind: AgendaKind, item: AgendaItem) =>
   !item.removed && !isBirthday(item) && mayChangeItem(caller, kind, item)
 
-/** An appointment goes when its client cancels, also while the dialog is open that moves it. */
+/**
+ * An item that was deleted meanwhile is `not-found`: an appointment is deleted when its client cancels, even while
+ * the caller has the dialog open that moves it.
+ */
 function whyUnchangeable(context: ReadContext, kind: AgendaKind, id: string) {
   const item = itemsOf(context, kind).get(id)
   return item?.removed && mayChangeItem(context, kind, item) ? 'not-found' : 'not-allowed'
@@ -36,13 +39,13 @@ export const changeableItem = <Kind extends AgendaKind>(kind: Kind) =>
     (context, id) => whyUnchangeable(context, kind, id),
   )
 
-/** The same, where the kind is an argument too. */
+/** The same check for methods that also get the kind as an argument. */
 export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Kind, id: string) {
   const item = itemsOf(context, kind).get(id)
   return item && isChangeable(context, kind, item) ? item : refuse(whyUnchangeable(context, kind, id))
 }
 
-/** Those of its series that are still to come, and the caller's to change. */
+/** The later sessions of the same series that are still to come and that the caller may change. */
 export function laterInSeries(context: Context | ReadContext, { date, repeatSession, team }: LiveSession) {
   if (!repeatSession) return []
   const after = date > context.now ? date : context.now
@@ -52,7 +55,7 @@ export function laterInSeries(context: Context | ReadContext, { date, repeatSess
   ).filter((session) => mayChangeItem(context, 'liveSession', session))
 }
 
-/** Of the calendars that he asks for, those that he may see, or nothing for all. Selectors name his `team` besides. */
+/** Those of the `asked` calendars that the caller may see, or undefined for all. Selectors also name his `team`. */
 export function calendarsFor(context: ReadContext & Staff, asked: string[]): string[] | undefined {
   const { Professionals } = context.store
   const leader = Professionals.get(context.team)
@@ -60,7 +63,7 @@ export function calendarsFor(context: ReadContext & Staff, asked: string[]): str
   return calendarsMeant(asked, [leader!, ...Professionals.find(collaboratorsOf(context.team))])
 }
 
-/** The one way in which private events are published: whole to their owner, and to nobody else. */
+/** Every publication of private events uses this: the owner gets them whole, and colleagues only some fields. */
 export function privateEventsFor({ professional, team }: Staff, where: Selector): Published[] {
   const from = 'PrivateEvents'
   const ofColleagues = { team, owner: { $ne: professional._id } }

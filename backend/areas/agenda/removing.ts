@@ -19,7 +19,7 @@ import { changeSession } from './news/changing'
 
 const seriesMark = is.optional(is.text(100))
 
-/** The item alone or, with its mark, as much of its series as is the caller's to delete. */
+/** The item alone or, with the mark of its series, all items of the series that the caller may delete. */
 function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: AgendaItem, mark?: string) {
   if (!mark) return [item as AgendaItems[Kind]]
   if (mark !== seriesMarkOf(kind, item)) refuse('invalid-argument')
@@ -29,15 +29,16 @@ function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: Agen
 }
 
 /**
- * They leave their clients' calendars, and what they have cost is given back to all who haven't come, and to those who have
- * cancelled late a class that doesn't take place after all. Who was booked stays on record.
+ * Deletes sessions, also from the clients' calendars. What they have cost is given back to all clients
+ * who haven't come, and to those who had cancelled too late, since the class doesn't take place after
+ * all. The session still tells who was booked.
  */
 export function removeSessions(context: Context, sessions: LiveSession[]): void {
   for (const session of sessions) {
     const { _id, participants, participantsLog, date } = session
     const hadBooked = date > context.now ? participantsLog.map(({ clientId }) => clientId) : []
     changeSession(context, _id, { removed: true })
-    // Some are marked before it begins.
+    // A client may be marked as present before the session begins, which doesn't count yet.
     const hasCome = (clientId: string) => date <= context.now && bookingOf(session, clientId)?.assistance
     for (const clientId of new Set([...participants, ...hadBooked]))
       if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
@@ -56,7 +57,7 @@ const deletion = (kind: Exclude<AgendaKind, 'liveSession'>) =>
   })
 
 export const removing = {
-  /** Of a series the past sessions stay, with their attendance. */
+  /** Deletes a session or, with the mark, its series. The other past sessions stay, with their attendance. */
   deleteMeeting: method({
     who: staffWho(mayAccessSessions),
     args: [changeableItem('liveSession'), seriesMark],
@@ -69,7 +70,10 @@ export const removing = {
     },
   }),
 
-  /** Follows each deletion, which has told the clients itself: they must hear of it also where this call never arrives. */
+  /**
+   * Does nothing. Screens call it after each deletion, but the deletion itself tells the clients, so that they hear
+   * of it even if this call never arrives.
+   */
   deleteMeetingEmails: method({
     who: staff,
     args: [is.record('LiveSessions', (caller, session) => mayChangeItem(caller, 'liveSession', session))],

@@ -11,7 +11,7 @@ import { staff } from '@backend/access'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 import { privateEventsFor } from './access'
 
-/** A session also stands on its clients' calendars, where whoever looks after one of them finds it. */
+/** Staff can also see a session that one of their clients has booked, because it stands on the client's calendar. */
 function sees(caller: ReadContext, kind: AgendaKind, item: AgendaItem | undefined): boolean {
   const { Clients, Professionals } = caller.store
   if (!item || item.removed || item.team !== teamOf(caller)) return false

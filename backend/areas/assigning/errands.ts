@@ -8,14 +8,15 @@ import { handlingOf, type From, type Order } from './kinds'
 import { updateAssignments } from './updating'
 
 /**
- * What is to be done for many clients. Much of it is cut into rounds of whole clients, which are stored as jobs in the
- * transaction of the call: others are answered in between, and a backend that is killed goes on where it was.
+ * Work that is to be done for many clients. If it is much, it is split into rounds of some clients each, which are
+ * stored as jobs in the transaction of the call. So other calls are answered between the rounds, and a backend that
+ * was killed goes on where it stopped.
  */
 export type Errand = { type: AssignedType; itemId: string } & (
   { do: 'give'; order: Order } | { do: 'take'; from: From } | { do: 'update' }
 )
 
-/** Some ten milliseconds of work. */
+/** The limits of one round, which takes some ten milliseconds. */
 const tasksInARound = 200
 const lettersInARound = 1_000_000
 const mostClientsInARound = 40
@@ -35,10 +36,10 @@ function carryOut(context: Context, errand: Errand, clientIds: string[]): void {
   }
 }
 
-/** What a task takes beside what it is made of. */
+/** The characters that a stored task takes in addition to the content that it copies. */
 const taskLetters = 2000
 
-/** About how many tasks it changes for each client, and how many letters it adds. */
+/** Estimates for one client how many tasks are changed and how many characters are stored. */
 function weightOf(context: ReadContext, errand: Errand): { tasks: number; letters: number } {
   const item = itemOf(context, errand)
   const isProgram = errand.type === 'program'
@@ -73,11 +74,13 @@ export function runErrand(context: Context, errand: Errand, clientIds: string[])
     )
   }
   showProgress(context, errand, `0 / ${all}`)
-  // A job of its own, so that the program is free again also after a round that has failed.
+  // The end is a job of its own, so that the program is unlocked also if a round has failed.
   context.schedule(errandEnds, errand.itemId, new Date(context.now.getTime() + 1), errand)
 }
 
-/** A program is not edited or handed out meanwhile, and its row says how far the work has got. */
+/**
+ * Shows in the program's row how far the work has got. While this is set, the program can't be edited or assigned.
+ */
 function showProgress({ store }: Context, { type, itemId }: Errand, progressMessage?: string): void {
   if (type !== 'program') return
   store.Programs.update(itemId, { runningProcess: progressMessage && { inProgress: true, progressMessage } })
@@ -95,7 +98,7 @@ const errandEnds = job({ run: (context, errand: Errand) => showProgress(context,
 
 export const errands = { errandRound, errandEnds }
 
-/** `placeProgram` for any number of clients. */
+/** Assigns a program to any number of clients, in rounds if they are many. */
 export function handOutProgram(context: Context, program: Program, clientIds: string[], day: string): void {
   const zone = zoneOf(context.store.Professionals.get(program.team))
   const order = {
@@ -106,7 +109,7 @@ export function handOutProgram(context: Context, program: Program, clientIds: st
   runErrand(context, { do: 'give', type: 'program', itemId: program._id, order }, clientIds)
 }
 
-/** After a program has been changed. */
+/** Brings the calendars of all clients who follow a program up to date after it was changed. */
 export function updateFollowers(context: Context, programId: string): void {
   const followers = followersOf(context, context.store.Programs.get(programId)!)
   runErrand(

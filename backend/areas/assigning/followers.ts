@@ -4,8 +4,8 @@ import type { ReadContext } from '@backend/engine'
 import { archivingsAhead } from './tasks'
 
 /**
- * The clients for whom a program is running, or still to begin, also those for whom it rests in the archive, and those whom it
- * is still to archive.
+ * The clients whom a change of the program concerns: those for whom it is running or still to begin, archived clients
+ * included, and those whom it is still to archive.
  */
 export function followersOf(context: ReadContext, { _id, team }: Program): Client[] {
   const clients = context.store.Clients.find({ 'subscriptionData.professionalId': team })

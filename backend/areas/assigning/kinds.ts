@@ -16,18 +16,18 @@ import type { Context, ReadContext } from '@backend/engine'
 import { endAssignments, placeProgram, runningAssignments } from './programs'
 import { archivingsAhead, dayOfPlan, standingTasks, takeAway } from './tasks'
 
-/** How something is handed out. */
+/** How something from the library is assigned to clients. */
 export interface Order {
   zone: string
-  /** Each at its day's noon: one, those of a series, or none. */
+  /** The days, each as its noon: one, those of a series, or none. */
   dates: Date[]
-  /** The member of the team who hands it out, and his language. */
+  /** The member of the team who assigns it, and his language. */
   by: string
   language?: string
   series?: Pick<NutritionCalendarEvent, 'repeatNutrition' | 'daysRepeat'>
 }
 
-/** The day from which something is taken back. */
+/** The day from which something is taken off the calendars, by its midnight and its noon. */
 export interface From {
   midnight: Date
   noon: Date
@@ -40,7 +40,10 @@ export interface Handling<Item = AssignedItem> {
   take(context: Context, item: Item, client: Client, from: From): void
 }
 
-/** Whoever has planned a task may have been far away. Only near that midnight can its day be another one here. */
+/**
+ * The client's open tasks from a day on. The professional may have planned a task in another time zone, so for tasks
+ * near that midnight `readIn` works out on which day they are for the client.
+ */
 function openTasks(context: ReadContext, client: Client, { midnight }: From, which: Selector) {
   const zone = zoneOfClient(context.store, client._id)
   const open = { clientId: client._id, date: { $gte: daysOn(midnight, -1) }, completed: false, ...which }
@@ -52,7 +55,7 @@ function openTasks(context: ReadContext, client: Client, { midnight }: From, whi
 const eachDay = (clients: Client[], { dates, by }: Order) =>
   clients.flatMap(({ _id }) => dates.map((date) => ({ clientId: _id, professionalId: by, date })))
 
-/** A kind of which each client gets one task, which names the item in this field. */
+/** For a kind of which each client gets one task a day. `field` is the task's field that holds the item's id. */
 function asTask<Item extends { _id: string }>(
   field: string,
   contentOf: (item: Item, order: Order, now: Date) => PlannedContent,

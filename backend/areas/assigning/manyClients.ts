@@ -44,7 +44,7 @@ const zoneOfTeam = ({ store, team }: Asking) => zoneOf(store.Professionals.get(t
 
 const idsOf = (clients: Client[]) => clients.map(({ _id }) => _id)
 
-/** Which library the id belongs to, another field of the call tells. */
+/** Finds the item. Its library follows from `type`, which is another field of the call. */
 function itemOf(caller: Asking, type: AssignedType, id: string): AssignedItem {
   if (type === 'document') staffWho(mayUseClientFiles)(caller)
   return readArgs([libraryItem(assignedKinds[type].from)], [id], caller)[0] as AssignedItem
@@ -63,13 +63,17 @@ const assignment = is.object({
     is.object({ toDateRepeat: is.date, weekDaysArray: is.optional(is.list(is.nullable(is.boolean), 7), []) }),
   ),
   allClientsCheck: is.optional(is.boolean),
-  // Today's offset is wrong after the clocks have changed; the team's zone is not.
+  // The backend uses the team's time zone. The offset that is sent is today's, which is wrong for days after the
+  // clocks change.
   offset: is.ignored<number>(),
 })
 
 type Assignment = Taken<typeof assignment>
 
-/** By the selector from which `clientsAssigned` counts, so that the number shown is the number reached. */
+/**
+ * The clients who get the item. It uses the same selector as `clientsAssigned`, so that the number shown before is
+ * the number reached.
+ */
 function recipients(
   caller: Asking,
   { selectedClients: listed, filterTags, allClientsCheck }: Assignment,
@@ -92,7 +96,7 @@ function orderOf(
   if (kind.day === 'none' || (kind.day === 'optional' && !dateObject && !repeats))
     return { ...order, dates: [] }
 
-  // Its noon by the sender's clocks, who may be travelling.
+  // The date is sent as noon in the time zone of the sender, who may be travelling.
   const start = taskDate(zone, 'workout', dayMeant(zone, dateObject ?? refuse('invalid-argument')))
   if (type === 'programForm' && isTooLate(zone, type, start, context.now)) refuse('form-in-the-past')
   if (!repeats) return { ...order, dates: [start] }
@@ -113,7 +117,7 @@ const held = {
   date: is.either([is.day, is.date]),
 }
 
-/** Those of the caller's active clients from whom there is something to take back. */
+/** The caller's active clients who have something of this item to take back. */
 function holding(
   caller: Asking,
   { type, libraryEventId, date }: { type: AssignedType; libraryEventId: string; date: string | Date },

@@ -11,7 +11,7 @@ import { archivingsAhead, placePlanned, takeAway, type Placing } from './tasks'
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
 
-/** Those that include the day of this noon, or begin after it. */
+/** The client's assignments of this program that include the day of `noon` or begin after it. */
 export const runningAssignments = (client: Client, programId: string, noon: Date) =>
   assignmentsOf(client, programId).filter(({ endDate }) => endDate > noon)
 
@@ -26,10 +26,16 @@ export function spanOf(zone: string, { name, program }: Program, day: string, cu
   }
 }
 
-/** Its professional may have moved to another zone since. */
+/**
+ * The day on which an assignment begins. `dayMeant` finds it also if the professional has moved to another time zone
+ * since.
+ */
 export const firstDayOf = (zone: string, { startDate }: ClientProgram) => dayMeant(zone, startDate)
 
-/** What began before this noon's day goes on until then; the others are gone. */
+/**
+ * Ends a client's assignments of this program. One that began before the day of `noon` lasts until then; later ones
+ * are removed.
+ */
 export function endAssignments(context: Context, client: Client, programId: string, noon: Date): void {
   for (const assignment of runningAssignments(client, programId, noon)) {
     const hasBegun = assignment.startDate < noon
@@ -40,7 +46,10 @@ export function endAssignments(context: Context, client: Client, programId: stri
 const beginsOn = (zone: string, client: Client, programId: string, day: string) =>
   assignmentsOf(client, programId).some((assignment) => firstDayOf(zone, assignment) === day)
 
-/** For whoever hands it out by hand, and would be told that it is done. */
+/**
+ * Refuses if all these clients already have the program from this day. Only for assigning by hand, where the
+ * professional would otherwise be told that it is done.
+ */
 export function refuseRepeated(
   context: ReadContext,
   program: Program,
@@ -53,10 +62,11 @@ export function refuseRepeated(
 }
 
 /**
- * The one way onto a client's calendar for a program, whoever asks. Nobody gets it twice from the same day, so asking
- * again is harmless, and programs that link to each other come to rest. One that has left the library is still placed:
- * somebody has paid for it, or follows a program that leads to it. A client who has gone meanwhile is passed over. `by` is
- * the member of the team in whose name it happens; its leader, unless given.
+ * Puts a program on the calendars of clients. Everything that assigns a program calls this. A client never gets the
+ * same program twice from the same day, so calling it again is harmless, and programs that lead to each other don't
+ * repeat for ever. A program that was deleted from the library is still placed, because a client has paid for it or
+ * follows a program that leads to it. Clients who have left the team are skipped. `by` is the member of the team in
+ * whose name it happens; by default the leader.
  */
 export function placeProgram(
   context: Context,
@@ -87,13 +97,17 @@ export function placeProgram(
 export function placeTasks(context: Context, planned: Planned[], placing: Placing): void {
   const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
   if (!link) return
-  // What his calendar announces begins, also if the program leads elsewhere by then for those who get it later.
+  // The next program is stored in the task, so that the client gets the one that his calendar announces, also if the
+  // program is changed to lead elsewhere.
   const next = context.store.Programs.get(placing.assignment.idProgram)?.nextProgram
   context.store.CalEvents.update(link._id, { nextProgramId: next?.nextProgramId })
   awaitNextProgram(context, link)
 }
 
-/** For an archived client it waits until he is back; otherwise two that link to each other would fill his calendar for ever. */
+/**
+ * Starts the program that follows another. For an archived client it waits until he is active again: otherwise two
+ * programs that lead to each other would fill his calendar for ever.
+ */
 export const startNextProgram = job({
   fills: nextProgramStarts,
   prompt: true,
@@ -110,13 +124,17 @@ export const startNextProgram = job({
     const leading = task.idClientProgram
     const hasNext = (id: string) =>
       runningAssignments(client, id, noon).some(({ idClientProgram }) => idClientProgram !== leading)
-    // One that he has got meanwhile goes on, and would stand on the same days twice.
+    // If the client has got the next program in another way meanwhile, that one goes on. A second one would fill the
+    // same days twice.
     if (next && !hasNext(next)) placeProgram(context, next, [client._id], day, task.professionalId)
     changeTask(context, task, { completed: true })
   },
 })
 
-/** For clients who keep what a program has put on their calendars from that day on, although it was cancelled. */
+/**
+ * For a program that was cancelled while its clients keep its tasks: takes away the tasks that would archive them at
+ * its end.
+ */
 export function stopArchiving(
   context: Context,
   clients: Client[],

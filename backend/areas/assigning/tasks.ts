@@ -27,28 +27,37 @@ export interface Placing {
   by: string
 }
 
-/** Days of eating included, and what was deleted since. */
+/** All tasks that a client has ever had: days of nutrition plans included, and deleted tasks too. */
 export const tasksEverPlaced = ({ store }: ReadContext, where: Selector): AnyTask[] => [
   ...store.CalEvents.find(where),
   ...store.CalEventsNutrition.find(where),
 ]
 
-/** What stands on a client's calendar. */
+/** The tasks that are on a client's calendar now: those that were not deleted. */
 export const standingTasks = (context: ReadContext, where: Selector) =>
   tasksEverPlaced(context, { ...where, removed: false })
 
-/** The archiving is ahead until it has happened, also when its task lies some days back. */
+/**
+ * The program's tasks that will still archive the client. One may lie some days back: it counts until it has been
+ * carried out.
+ */
 export const archivingsAhead = (context: ReadContext, clientId: string, programOrigin: string) =>
   standingTasks(context, { clientId, programOrigin, type: 'archiveClient', completed: false })
 
-/** What ties a task to its program. The version is short, as it lies in every task. */
+/**
+ * The fields by which a task is recognised as one of its program. The version is kept short because every task stores
+ * it.
+ */
 export const askedBy = ({ task, day }: Planned) => ({
   programTaskId: idOfTask(task),
   programDay: day,
   programVersion: Number('updatedAt' in task ? task.updatedAt : task.days).toString(36),
 })
 
-/** An activity of the library has its picture there, and a video its link, which may have been corrected since. */
+/**
+ * The content that a program's task has today. A cardio activity's picture and a video's link and description come
+ * from the library, where they may have been corrected since.
+ */
 export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): PlannedContent {
   const image = task.type === 'cardio' && store.Cardio.get(task.cardioLibraryId)?.image
   const video = task.type === 'videoSession' && store.VideoSessions.get(task.video.videoSessionId)
@@ -59,7 +68,10 @@ export function contentNow({ store }: ReadContext, task: Parameters<typeof conte
   }
 }
 
-/** Puts the tasks of a program on one client's calendar. The answer leaves out sessions and days of eating. */
+/**
+ * Puts the tasks of a program on one client's calendar. Returns the new tasks, without live sessions and days of
+ * nutrition plans.
+ */
 export function placePlanned(
   context: Context,
   planned: Planned[],
@@ -74,7 +86,7 @@ export function placePlanned(
       programOrigin,
       idClientProgram,
       ...askedBy(one),
-      // The tasks of one day stand in the order in which they were made.
+      // Tasks of one day are shown in the order of `createdAt`, so each gets a time of its own.
       createdAt: new Date(context.now.getTime() + place),
     }
     const placed = { clientId: client._id, professionalId: by, title: task.title, date, ...origin }
@@ -90,7 +102,10 @@ export function placePlanned(
   return addTasks(context, tasks)
 }
 
-/** One that was adapted on the board travels in the task. The library's counts also when it is no longer listed there. */
+/**
+ * If the nutrition plan was changed for this program, the task holds that version of it, and the client gets it as a
+ * separate plan. Otherwise he gets the library's plan, also if it is no longer listed there.
+ */
 function aboutTask(context: Context, clientId: string, task: TaskDraft<'nutrition'>) {
   const { nutritionPlan: own } = task
   const plan = context.store.NutritionPlans.get(planIdOf(task))
@@ -99,13 +114,16 @@ function aboutTask(context: Context, clientId: string, task: TaskDraft<'nutritio
   return plan && dayOfPlan(context, clientId, plan)
 }
 
-/** A day names the client's own copy of the plan, so he gets one unless he has it. */
+/** A day refers to the client's own copy of the plan, so he gets a copy first if he has none. */
 export function dayOfPlan(context: Context, clientId: string, plan: PlanContent & { _id: string }) {
   givePlan(context, clientId, plan)
   return aboutPlan(context, clientId, plan._id)
 }
 
-/** Programs go on naming a trainer who has left the team: his heir stands in for him, or the leader. */
+/**
+ * A program may name a trainer who has left the team. Then the colleague who took over from him is returned, or else
+ * the team's leader.
+ */
 function presentMember(context: Context, team: string, id: string): string {
   if (isInTeam(context.store.Professionals, team, id)) return id
   const heir = context.backendOnly.FormerMembers.get(id)?.heir
@@ -118,7 +136,7 @@ function contentOfSession(context: Context, team: string, session: ProgramSessio
   return { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession, owner }
 }
 
-/** A session for this client alone. */
+/** Creates a session of the program for this client alone, and books it for him. */
 function holdSession(
   context: Context,
   { _id: clientId, subscriptionData: { professionalId: team, archived } }: Client,
@@ -133,11 +151,15 @@ function holdSession(
     followSessions(context, [held])
   } else book(context, [held], [clientId], { quiet: true })
   changeTasks(context, tasksOfSession(context, held._id), { ...origin, heldFor: { session, date } })
-  // Nobody holds an hour from the archive. He has it when he is back.
+  // An archived client keeps no bookings. This one is cancelled at once, and he gets it back when he is active again.
   if (archived) cancelBookings(context, [held], [clientId], { quiet: true })
 }
 
-/** What was changed for its client alone stays so. The answer is for its task; nothing is done where others have joined it. */
+/**
+ * Applies a change of the program to a client's session. What the coach has changed for this client stays as it is.
+ * Returns the fields to store in the session's task, or undefined if other clients have joined the session: then
+ * nothing is changed.
+ */
 export function changeHeldSession(
   context: Context,
   task: TaskOf<'liveSession'>,
@@ -148,7 +170,7 @@ export function changeHeldSession(
   const { session } = asked
   const before = task.heldFor ? contentOfSession(context, held.team, task.heldFor.session) : held
   const changed = Object.entries(contentOfSession(context, held.team, session)).filter(([field]) =>
-    // Whoever edits a session leaves out what is empty.
+    // Empty fields are left out when a session is edited, so "" and undefined count as equal.
     same(valueAt(before, field) || undefined, valueAt(held, field) || undefined),
   )
   changeSession(context, held._id, { ...Object.fromEntries(changed), date })
@@ -158,7 +180,10 @@ export function changeHeldSession(
   return { heldFor: { session, date: isMoved ? date : (task.heldFor?.date ?? date) } }
 }
 
-/** A session goes with its task, unless others have joined it. */
+/**
+ * Removes tasks from the calendar. A task's session is deleted with it; if other clients have joined the session,
+ * only this client's booking is cancelled.
+ */
 export function takeAway(context: Context, tasks: AnyTask[]): void {
   const plain: CalendarEvent[] = []
   for (const task of tasks) {
@@ -174,8 +199,9 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
 }
 
 /**
- * For a program that no longer asks for them so. Should it do again, they are new. An hour that its client has lost by going
- * into the archive isn't held for him again.
+ * Removes tasks that their program no longer contains. They lose their `programVersion`, so if the program contains
+ * them again later, the client gets new ones. A session that the client lost when he was archived is not booked for
+ * him again.
  */
 export function takeBack(context: Context, tasks: AnyTask[]): void {
   for (const task of tasks) {

@@ -24,8 +24,9 @@ import { changeAssignment, firstDayOf, placeTasks, runningAssignments, spanOf } 
 import { archivingsAhead, askedBy, changeHeldSession, contentNow, takeBack, tasksEverPlaced } from './tasks'
 
 /**
- * Carries what has changed in a program to a client's calendar, from today on. All else stays as it is there: moved, edited
- * or deleted for him alone, or begun. What he has done is not asked of him again.
+ * Brings a client's calendar up to date after a program was changed, from today on. Tasks that were moved, edited or
+ * deleted for this client alone, or that he has begun, stay as they are. What he has done is not planned for him
+ * again.
  */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
   const { store, now } = context
@@ -33,11 +34,13 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
   const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
-  // That of a program which is over for the client, too.
+  // If the program no longer archives its clients, the archiving is taken off the calendar, also when the program
+  // itself is over for this client.
   if (endTaskOf(program.program)?.type !== 'archiveClient')
     takeBack(context, archivingsAhead(context, clientId, program._id))
   const { archived, archivedAt } = client.subscriptionData
-  // They change with the program, and are held again when he is back.
+  // The sessions that the client lost when he was archived. They are changed with the program too, because he gets
+  // them back when he is active again.
   const left = archived && archivedAt ? hoursLost(context, clientId, archivedAt) : []
   const resting = new Set(left.map(({ _id }) => _id))
 
@@ -78,7 +81,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   }
 }
 
-/** The day from which the rest of an assignment was taken back, if it was: it ends before its weeks do. */
+/** The day on which an assignment was ended early, or undefined if it lasts for all of its weeks. */
 function cutOf(zone: string, assignment: ClientProgram): string | undefined {
   const end = dayMeant(zone, assignment.endDate)
   return end < dayAfter(firstDayOf(zone, assignment), 7 * assignment.weeksCounter) ? end : undefined
@@ -87,7 +90,10 @@ function cutOf(zone: string, assignment: ClientProgram): string | undefined {
 const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'programDay'>) =>
   `${programDay} ${programTaskId}`
 
-/** What was moved for him alone stays where it is, and so does a session whose hour the program hasn't changed. */
+/**
+ * The date of a task after its program was changed. A task that was moved for this client alone stays where it is,
+ * and so does a session whose time the program has not changed.
+ */
 function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
   if (taskKinds[task.type].time === 'noon' || 'asked' in task) return task.date
   if (task.type === 'liveSession' && task.heldFor && asked.type === 'liveSession') {
@@ -97,7 +103,10 @@ function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): 
   return movedDate(zone, { type: task.type, date }, task.date)
 }
 
-/** Tasks stay the same ones where they can, since their client may be doing one right now. The answer names those. */
+/**
+ * Updates existing tasks instead of replacing them where that is possible, since the client may be doing one right
+ * now. Returns the program's ids of the tasks that were updated.
+ */
 function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()
@@ -114,7 +123,7 @@ function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]
   return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
 }
 
-/** Nothing for what is more than a task. */
+/** The new fields of a task, or undefined if it can't be updated in place and has to be replaced. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {
   const his = planOf(task)
   if (!his || asked.type !== task.type || asked.type === 'liveSession') return undefined

@@ -18,7 +18,7 @@ export const sessionInSight = is.record(
   'session-gone',
 )
 
-/** Nobody books or cancels for somebody else. */
+/** The id of the calling client: nobody books or cancels for somebody else. */
 export const himself = is.transformed(is.id, (id, { client }) =>
   id === client?._id ? id : refuse('not-allowed'),
 )

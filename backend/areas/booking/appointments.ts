@@ -49,7 +49,9 @@ function isFree(context: Asking, offer: Appointment, date: Date): boolean {
   return freeSlots(offer, { ...settingOf(context, offer), taken }, moment).length > 0
 }
 
-/** The offer at one of its slots. Only the id counts: all else is taken from what is stored. */
+/**
+ * The offer that the client books. Only the id of the sent record is used: all else is taken from the stored offer.
+ */
 const slot = is.object({ _id: is.id })
 
 export const appointments = {
@@ -62,7 +64,7 @@ export const appointments = {
         .map(forClient),
   }),
 
-  /** With what its page needs to work out the free slots. */
+  /** One offer, with the times that are taken, from which the page works out the free slots. */
   offerToBook: query({
     who: theClient,
     args: [is.id],
@@ -85,9 +87,9 @@ export const appointments = {
   }),
 }
 
-/** What the team's methods of these names mean when a client calls them. */
+/** Methods that staff can call too. These versions run when a client calls them. */
 export const appointmentBooking = {
-  /** Checks the slot, makes the session, books and pays, all or nothing. */
+  /** Checks that the slot is free, creates the session, books it and takes the payment: all of it or nothing. */
   createMeeting: method({
     who: theClient,
     args: [
@@ -96,7 +98,7 @@ export const appointmentBooking = {
         _liveSessionPayload: slot,
         _dateForCalEvent: is.ignored<Date>(),
         _dateTime: is.date,
-        /** With whom he has seen it: the offer may have passed to somebody else meanwhile. */
+        /** The professional whose offer the client has seen. The offer may have passed to a colleague meanwhile. */
         _profId: is.optional(is.id),
         _tagsLogic: is.ignored(),
         _selectedVoucher: is.optional(is.id),
@@ -122,7 +124,7 @@ export const appointmentBooking = {
     },
   }),
 
-  /** The voucher has paid already; this only makes sure of the task. */
+  /** Makes sure that the client has a task for his session. The voucher was charged before. */
   programLiveSession: method({
     who: theClient,
     args: [

@@ -13,7 +13,7 @@ interface Offer {
   minutes: number
   after?: number
   useVoucher?: boolean
-  /** From Monday (0). */
+  /** Days of the week: 0 is Monday. */
   weekdays: number[]
   hours: AvailabilitySlot[]
   /** First names of those who have booked. */

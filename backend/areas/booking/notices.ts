@@ -3,8 +3,9 @@ import { mailNews } from '@backend/areas/agenda/news/clientMails'
 import { job, minuteMs } from '@backend/engine'
 
 /**
- * Each hour looks at the next stretch of an hour, so a session is told of once: 30 to 90 minutes ahead, or later after a
- * standstill, as long as it has not begun.
+ * Reminds of sessions that are about to begin. The job runs every hour and looks at one hour of starts, so each
+ * session is announced once: 30 to 90 minutes before it begins, or later if the backend was down, as long as it has
+ * not begun.
  */
 export const tellOfComingSessions = job({
   every: 'hour',

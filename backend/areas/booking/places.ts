@@ -9,7 +9,10 @@ import { paymentFor } from '@backend/areas/vouchers/bookings'
 import { is, method } from '@backend/engine'
 import { himself, sessionInSight, type Booking } from './access'
 
-/** Answers the voucher that has paid. A refusal undoes the booking with the rest of the call. */
+/**
+ * Books a session for the calling client and returns the voucher that has paid for it. If it refuses, the booking is
+ * undone with the rest of the call.
+ */
 export function takePlace(context: Booking, session: LiveSession, voucherId: string | undefined) {
   const { _id } = context.client
   book(context, [session], [_id], { voucherId })
@@ -37,7 +40,10 @@ function setWaiting(context: Booking, session: LiveSession, waits: boolean): voi
   logActivity(context, waits ? 'queue_up' : 'queue_down', session, { client })
 }
 
-/** Whether a session was full and a cancellation in time is worked out here, whatever the browser says. */
+/**
+ * The backend itself works out whether a session is full and whether a cancellation is in time, whatever the browser
+ * says.
+ */
 export const places = {
   addNewParticipantLiveSession: method({
     who: theClient,
@@ -45,7 +51,7 @@ export const places = {
       is.object({
         liveSessionId: sessionInSight,
         clientId: himself,
-        /** The start that he has seen. */
+        /** The start that the client has seen. If the session was moved meanwhile, the booking is refused. */
         dateForCalEvent: is.optional(is.date),
         selectedVoucher: is.optional(is.id),
       }),

@@ -30,9 +30,15 @@ function forClient(context: Asking, session: LiveSession): SessionForClient {
   }
 }
 
-/** Sessions reach a client as answers: the records tell who else waits, has cancelled or stayed away. */
+/**
+ * Clients get sessions by queries, never as records: the records tell who else is waiting, has cancelled or did not
+ * come.
+ */
 export const shownSessions = {
-  /** The first so many that are not over: all that he can book, or those in which he has or awaits a place. */
+  /**
+   * The first sessions that are not over: those that the client can book, or those that he has booked or is waiting
+   * for.
+   */
   sessionsToBook: query({
     who: theClient,
     args: [is.oneOf(['offered', 'mine']), is.whole(1, 1000)],
@@ -60,7 +66,7 @@ export const shownSessions = {
     },
   }),
 
-  /** Or why he sees none. */
+  /** One session, or the reason why the client can't see it. */
   sessionOfClient: query({
     who: theClient,
     args: [is.id],
@@ -83,7 +89,7 @@ export const shownSessions = {
     },
   }),
 
-  /** Of those whom he may see, the face and what they are called. */
+  /** The photos and names of other clients, as far as the caller may see them. */
   allClientsInList: query({
     who: theClient,
     args: [is.list(is.id, 10_000)],

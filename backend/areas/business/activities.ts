@@ -3,11 +3,11 @@ import type { AnyTaskType } from '@/records/planning'
 interface Activity {
   color1: string
   color2: string
-  /** What stands, covered, where there is nothing yet. */
+  /** Sample figures, which are shown behind a cover as long as there are no real ones. */
   sample: { total: number; completed: number; votes: number; stars: number }
 }
 
-/** What the figures tell of each kind of task; null for those that they leave out. */
+/** The colours and sample figures of each type of task; null for types that the statistics leave out. */
 // prettier-ignore
 const kinds = {
   liveSession: { color1: '#8fb0f2', color2: '#3d6fd9', sample: { total: 20, completed: 17, votes: 10, stars: 48 } },

@@ -7,7 +7,7 @@ const deleted = [
   { name: 'Simon', surname: 'Keller', came: -95, left: -17 },
 ]
 
-/** Two who have left for good. */
+/** Clients who were deleted. */
 export function fillFormerClients({ store, teams, day, newId }: Demo): void {
   for (const { name, surname, came, left } of deleted) {
     const email = formatDiacriticString(`${name}.${surname}@demo.test`).toLowerCase()

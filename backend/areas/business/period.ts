@@ -19,7 +19,10 @@ export type Span = ReturnType<typeof daysIn>
 export const isWithin = ({ $gte, $lt }: Span, moment: Date | undefined) =>
   moment !== undefined && moment.getTime() >= $gte.getTime() && moment.getTime() < $lt.getTime()
 
-/** A headline, its bars and their lists all take their days from here, by the professional's clocks. */
+/**
+ * The span of the days that were asked for, in the professional's time zone. Headlines, charts and lists all use it,
+ * so that their figures agree.
+ */
 export function spanOf({ professional }: Staff, { from, to }: { from?: Date; to: Date }): Span {
   const zone = zoneOf(professional)
   const last = daysIn(zone, to)
@@ -27,7 +30,7 @@ export function spanOf({ professional }: Staff, { from, to }: { from?: Date; to:
   return isWithin(last, from) ? last : { ...last, $gte: daysIn(zone, from).$lt }
 }
 
-/** Each is named by its noon. */
+/** The single days of a period. `date` is the day's noon. */
 export function daysOf(staff: Staff, asked: BusinessPeriod): (Span & { date: Date })[] {
   const zone = zoneOf(staff.professional)
   const { $gte, $lt } = spanOf(staff, asked)

@@ -1,12 +1,12 @@
 import { wordsIn, type Language } from '@/texts'
 
-/** What stands, covered, in a block that has nothing of its own yet. */
+/** Sample figures, which are shown behind a cover in a block that has no real ones yet. */
 
 export const population = (isOwn: boolean) => ({ dataPopulation: isOwn ? 'real' : 'fake' })
 
 const week = [60, 95, 40, 120, 80, 150, 105]
 
-/** In units, for the day at that place of a chart. */
+/** A sample amount in whole units for one day of a chart. */
 export const sampleAmount = (place: number) => week[place % week.length]!
 
 export const sampleReceipts = { payed: 480, pending: 160 }

@@ -8,16 +8,16 @@ import { membersOf } from './clients/selections'
 import { period, spanOf, type Asking, type Span } from './period'
 import { population } from './samples'
 
-/** 0 is no vote. */
+/** The stars that the client has given; 0 if he has not rated the task. */
 function starsOf(task: AnyTask): number {
   const ofWorkout = task.type === 'workout' && task.workout.resultGeneral?.rate
   return ofWorkout || ('resultCardio' in task && task.resultCardio?.rate) || 0
 }
 
-/** In any other order they would have to be sorted first. */
+/** The order of the index. In any other order the records would have to be sorted first. */
 const asIndexed = { sort: { date: 1 } } as const
 
-/** For each kind of activity: how many the present clients were given, have done, and have rated. */
+/** For each type of activity: how many the present clients were given, have completed and have rated. */
 function talliesOf(context: Asking, date: Span) {
   const { CalEvents, CalEventsNutrition } = context.store
   const tallies = activities.map((kind) => ({ ...kind, total: 0, completed: 0, votes: 0, stars: 0 }))
@@ -35,9 +35,9 @@ function talliesOf(context: Asking, date: Span) {
     if (stars > 0) tally.votes++
   }
   const ids = [...plans.keys()]
-  // Client by client, since one long result would have to be sorted.
+  // One client at a time, since one result for all clients would have to be sorted.
   for (const clientId of ids) CalEvents.find({ clientId, date }, asIndexed).forEach(count)
-  // What a client is not shown, he was not asked to do.
+  // Days that are hidden from the client don't count, since he can't complete them.
   CalEventsNutrition.find({ clientId: { $in: ids }, date, userVisibility: { $ne: false } }).forEach(count)
   return tallies
 }
@@ -45,7 +45,7 @@ function talliesOf(context: Asking, date: Span) {
 const samples = activities.map(({ sample, ...kind }) => ({ ...kind, ...sample }))
 
 export const service = {
-  /** Attendance is of the sessions that have begun; free spots are of those that have a limit. */
+  /** Attendance counts sessions that have begun. Free places count sessions that have a limit. */
   getServiceIndicators: query({
     who: teamLeader,
     args: [period],

@@ -1,6 +1,6 @@
 import type { Demo } from '@backend/demo'
 
-/** In Spanish alone, like the academy. */
+/** The campaign is in Spanish only, like the academy that it announces. */
 export function fillCampaigns({ store, newId, day, rootUrl }: Demo): void {
   store.Campaigns.insert({
     _id: newId(),

@@ -3,7 +3,7 @@ import { chatQuotaOf } from '@/records/clients/profile'
 import { dayIn, zoneOf } from '@/records/planning'
 import { hourMs, job, type Context } from '@backend/engine'
 
-/** Nothing for a client who may write as much as he likes. */
+/** Undefined for a client who may write without limit. */
 export function allowanceOf(client: Client, leader: Professional | undefined): ChatAllowance | undefined {
   const quota = chatQuotaOf(client, leader)
   return quota.numLimitChat < 0 ? undefined : quota
@@ -18,7 +18,10 @@ export function spendAllowance({ store }: Context, client: Client): void {
   })
 }
 
-/** A month begins by the clocks of the professional. Wherever he is by then, it begins once. */
+/**
+ * Refills at the start of the month in the professional's time zone. `chatMonth` is the month last refilled, so that
+ * travelling to another zone doesn't refill twice.
+ */
 export const refillChatAllowances = job({
   every: 'hour',
   run({ store, now }) {

@@ -32,7 +32,7 @@ const byMember = cachedPerObject(
   (talks: StoredConversation[]) => new Map(talks.map((talk) => [memberIdOf(talk), talk])),
 )
 
-/** Each message has it worked out once for all windows that list the same people. */
+/** The order is worked out once after each message, for all windows that list the same people. */
 const inOrder = cachedPerObject((talks: StoredConversation[]) =>
   cachedPerObject((members: ChatMember[]) => {
     const known = byId(members)
@@ -45,7 +45,7 @@ const inOrder = cachedPerObject((talks: StoredConversation[]) =>
 )
 
 export const conversations = {
-  /** The latest talk first; then, by name, those with whom nothing has been written yet. */
+  /** Conversations by their latest message, then by name the people with whom nobody has written yet. */
   conversationList: query({
     who: chatter,
     args: [is.oneOf(chatTabs), is.boolean, searchText, is.whole(1, 100_000)],
@@ -67,7 +67,7 @@ export const conversations = {
     },
   }),
 
-  /** Null where the caller has none with that person. */
+  /** Null if the caller has no conversation with that person. */
   conversationWith: query({
     who: chatter,
     args: [is.id],
@@ -84,7 +84,7 @@ export const conversations = {
   }),
 }
 
-/** Those whose conversations the caller takes part in. */
+/** The clients and collaborators whose conversations the caller takes part in. */
 function membersIn(context: ReadContext, tab: ChatTab, onlyAssigned = false, search = ''): ChatMember[] {
   if (context.client) return [context.client]
   const caller = staff(context)
@@ -119,7 +119,9 @@ function conversationOf({ Conversations, Professionals }: Readers, member: ChatM
   return withPeople(Professionals.get(managerIdOf(member)))(member)(stored)
 }
 
-/** With three records that stay the same it is the same too, so that a message changes one line of a list. */
+/**
+ * Returns the same object as long as the three records stay the same, so that a message changes one line of a list.
+ */
 const withPeople = cachedPerObject((manager: Professional | undefined) =>
   cachedPerObject((member: ChatMember) =>
     cachedPerObject((stored: StoredConversation | undefined): Conversation => ({

@@ -33,7 +33,7 @@ const picture = is.object({ type: is.oneOf(['photo', 'video']), id: is.id })
 const shownIn = (conversationId: string) => ({ conversationId, copy: null })
 
 export const messages = {
-  /** The newest `limit` of them. */
+  /** The newest `limit` messages. */
   conversationMessages: publication({
     who: chatter,
     args: [ownConversation, is.whole(1, 100_000)],
@@ -92,14 +92,14 @@ export const messages = {
       if (!store.Messages.findOne({ conversationId, 'to._id': to._id, seen: false })) {
         setUnread(context, conversationId, to._id, false)
       }
-      // A voice note may be a calendar's as well, or have gone to many.
+      // A voice note stays, because it may also belong to a calendar or have been sent to many.
       const isPicture = type === 'photo' || type === 'video'
       if (isPicture && !store.Messages.findOne({ conversationId, content }))
         store.Images.remove(fileIdOf(content))
     },
   }),
 
-  /** The first two arguments only say again what the conversation does. */
+  /** The first two arguments are ignored, because they follow from the conversation. */
   readMessage: method({
     who: chatter,
     args: [is.ignored(), is.ignored(), ownConversation],
@@ -114,7 +114,7 @@ export const messages = {
     },
   }),
 
-  /** A reminder for the caller alone: the other side goes on seeing that he has read. */
+  /** A reminder for the caller alone: the sender still sees that the messages were read. */
   markConversationUnread: method({
     who: chatter,
     args: [ownConversation],
@@ -133,7 +133,10 @@ export const messages = {
   }),
 }
 
-/** Only a file that the sender has uploaded for this conversation: any other its people could not open. */
+/**
+ * Accepts only files that the sender has uploaded for this conversation, because
+ * its members could not open any other.
+ */
 function checkAttachment(
   { store, me, team, client }: Context & ReturnType<typeof chatter>,
   { type, id }: MessageContent,
@@ -153,14 +156,17 @@ function checkAttachment(
   }
 }
 
-/** A client writes to the team as a whole; what he types answers whoever of them has written to him last. */
+/**
+ * A client writes to the whole team. The message is addressed to the member who has written to him last, if that one
+ * still reads the conversation.
+ */
 function answered({ store }: Context, client: Client): string | undefined {
   const conversationId = conversationIdOf(client._id)
   const last = store.Messages.findOne({ conversationId, 'to._id': client._id }, newestFirst)
   return readersOf(store, client).find((id) => id === last?.from._id)
 }
 
-/** What a client says of a finished task is sent once for each of his trainers. */
+/** A client's comment on a finished task is sent once for each of his trainers. True for those after the first. */
 function repeatsFeedback({ store, now }: Context, { from, to, content }: Posting): boolean {
   const same = store.Messages.find({
     conversationId: conversationIdOf(from),

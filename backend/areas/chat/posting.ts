@@ -26,12 +26,12 @@ export interface Posting {
 
 type Writing = Pick<Context, 'store' | 'now' | 'newId'>
 
-/** As much as a line of the list can show. */
+/** In characters: as much as a line of the list can show. */
 const previewLength = 200
 
 /**
- * Every message goes this way, typed or sent by a job; the answer is its id. Whether the sender may write, and whether a
- * file is his, is for the caller to check.
+ * Stores a message, whether it was typed or is sent by a job, tells its readers and answers its id. The caller has to
+ * check whether the sender may write, and whether an attached file is the sender's own.
  */
 export function postMessage(context: Context, { from, to, content, canceledSession, copy }: Posting): string {
   const { store, now, newId } = context
@@ -61,7 +61,8 @@ export function postMessage(context: Context, { from, to, content, canceledSessi
     setUnread(context, conversationId, readerId, true)
     tellOfMessage(context, message, sender, reader, before)
   }
-  // Nobody looks after the client yet, and the leader chats with his own alone: in his name it waits, without a dot.
+  // The client has no trainer yet, and the leader has chosen to chat with his own clients only. The message is stored
+  // as unread for the leader, who sees no dot, until `handOverUnread` gives it to the first trainer.
   if (readers.length === 0) setUnread(context, conversationId, managerIdOf(member)!, true)
   return message._id
 }
@@ -94,7 +95,7 @@ export function emptyConversation(member: ChatMember): StoredConversation {
   }
 }
 
-/** Answers its id. */
+/** Creates the member's conversation if there is none, and answers its id. */
 export function storeConversation({ store }: Writing, member: ChatMember): string {
   const known = store.Conversations.get(conversationIdOf(member._id))
   return known?._id ?? store.Conversations.insert(emptyConversation(member))

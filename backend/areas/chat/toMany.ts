@@ -45,7 +45,7 @@ export const toMany = {
       }
       const audience = mayChooseAudience(context) ? audienceOf(context, sent) : assignedTo(professional._id)
       const readers = audience ? store.Clients.find(active(context, audience)) : []
-      // The dialog keeps what was written, for somebody else.
+      // After this refusal the dialog keeps the text, and the caller can choose others.
       if (readers.length === 0) refuse('nobody-reached')
       for (const { _id } of readers) {
         postMessage(context, { from: professional._id, to: _id, content })
@@ -54,7 +54,7 @@ export const toMany = {
   }),
 }
 
-/** Nothing where the choice is left open: that means nobody, never everybody. */
+/** Undefined if no colleague or no tag was chosen: the message then goes to nobody, never to everybody. */
 function audienceOf({ professional }: Staff, sent: Taken<typeof massMessage>): Selector | undefined {
   const { optionRadioClients, tagsArray, _andOr, _colId } = sent
   switch (optionRadioClients) {

@@ -24,14 +24,18 @@ export function setUnread(
   setMenuDot(store, personId)
 }
 
-/** After a change in whom somebody looks after or chats with: his dot stands for what he can open now. */
+/**
+ * Call it after a change of the people whom somebody looks after or chats with: the dot in the menu stands only for
+ * conversations that the person can open now.
+ */
 export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: string): void {
   if (store.Conversations.findOne({ unreadBy: personId })) setMenuDot(store, personId)
 }
 
 /**
- * What a client wrote is news to those who look after him now, as long as nobody has read it or a former trainer of his
- * never did. While only the leader of the team does, it waits for the next trainer: call it also when a client gets one.
+ * After a change of trainers: marks the conversation as unread for the new ones if nobody has read the
+ * client's last messages, or if a former trainer never did. Without a trainer it stays unread until the
+ * client has one, so call it then, too.
  */
 export function handOverUnread(context: Pick<Context, 'store'>, where: Selector): void {
   const { store } = context
@@ -62,7 +66,7 @@ function setMenuDot(store: Context['store'], personId: string): void {
   store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(personId, { 'notifications.chat': chat })
 }
 
-/** What a client wrote who has gone to a colleague since can't be read any more, and doesn't count. */
+/** Conversations that the person can't open any more don't count: the client may have gone to a colleague since. */
 function hasUnread(store: Readers, person: ChatMember): boolean {
   const waiting = store.Conversations.find({ unreadBy: person._id })
   if (isClientRecord(person)) return waiting.length > 0

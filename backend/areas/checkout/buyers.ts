@@ -21,17 +21,18 @@ import { is, type Context, type Secret, type Taken, type WaitingContext } from '
 const filledForm = is.object({
   ...signUpFields,
   email: validAddress,
-  // No `is.secret`: whoever is signed in buys without one, and the browser has to keep his call.
+  // Not `is.secret`, because the browser has to store the call until it is answered. A client who is signed in buys
+  // without a password.
   password: is.optional(is.text(), ''),
   target: is.optional(is.text(2000), ''),
 })
 
-/** What a visitor has filled in before he pays. Somebody who is signed in is known, whatever it says. */
+/** The form that a visitor fills in before he pays. It is ignored if the buyer is signed in. */
 export const visitorForm = is.optional(filledForm)
 
 type Form = Taken<typeof filledForm>
 
-/** The hash of a new password, or the account whose password he has shown. */
+/** The hash of a visitor's new password, or the account whose password he has entered. */
 export type Proof = { password?: string; userId?: string }
 
 export async function proveVisitor(
@@ -45,14 +46,14 @@ export async function proveVisitor(
   const password = form.password as Secret
   countSignUp(context)
   countQuestion(context, email)
-  // He has no password yet, and proves himself by the key that was mailed to him.
+  // An invited client has no password yet. The key that was mailed to him proves who he is.
   if (hasShownKey(context, email, seller._id) || pendingClient(context, email, seller._id)) return {}
   const account = accountByEmail(context.store, email)
   if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }
   return (await knowsPassword(context, email, password)) ? { userId: account._id } : refuse('wrong-password')
 }
 
-/** The buyer's record with this seller; one is made where he has none. */
+/** The buyer's client record with this seller, which is created if there is none. */
 export function buyerOf(
   context: Context,
   seller: Professional,
@@ -70,7 +71,10 @@ export function buyerOf(
   return store.Clients.get(clientId)!
 }
 
-/** Another professional's client. What that one knows of him stays there. */
+/**
+ * For a buyer who is the client of another professional. Only his name and address are copied: the rest stays with
+ * that professional.
+ */
 function joinSignedIn(context: Context, { personalData }: Client, seller: Professional): string {
   const { name, surname } = personalData
   const account = context.user!
@@ -95,17 +99,22 @@ function join(context: Context, seller: Professional, form: Form | undefined, pr
   return signUpClient(context, seller, email, record, target)
 }
 
-/** What the seller has under his address is his once he has followed the link that was mailed there. */
+/**
+ * Refuses if the seller has a client with this address already. To use that record, the client first has to follow
+ * the link that was mailed to him.
+ */
 function checkIsNew(context: Context, seller: Professional, email: string): void {
   if (clientUnder(context, email, seller._id)) refuse('invitation-first')
   if (!hasVacancy(context, seller)) refuse('no-vacancies')
 }
 
-/** The professional has added him. It lets nobody in: he sets his password by a mailed link. */
+/**
+ * For a client whom the professional has invited. Buying doesn't sign him in: he sets his password by a mailed link.
+ */
 function joinInvited(context: Context, seller: Professional, form: Form): string {
   if (!hasShownKey(context, form.email, seller._id)) refuse('not-allowed')
   const client = clientUnder(context, form.email, seller._id) ?? refuse('not-allowed')
-  // His first card was declined.
+  // The invitation is complete already if his first card was declined and he tries another.
   if (!client.subscriptionData.pendingInvitation) return client._id
   const { name, surname, gender, phone, prefix, originURL, height, weight, target, lang, tags } = form
   const parQ = [form.parq1, form.parq2, form.parq3, form.parq4, form.parq5, form.parq6, form.parq7]

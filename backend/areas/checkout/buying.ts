@@ -13,11 +13,11 @@ import { sellingAccountOf } from '@backend/outside/payments'
 import { buyerOf, proveVisitor, visitorForm, type Proof } from './buyers'
 import { sellProduct } from './products'
 
-/** By network address. Checkouts are where people try out stolen cards, and guess codes. */
+/** Limits by network address, because checkouts are misused to try out stolen cards and to guess coupon codes. */
 const cardsTried = new Attempts(100, minuteMs / 6)
 const codesTried = new Attempts(30, minuteMs / 2)
 
-/** Of the plan or product that the page sends only the id counts. */
+/** Only the id of the sent plan or product is used. */
 const stored = <Name extends 'SubscriptionPlans' | 'Addons'>(collection: Name) =>
   is.transformed(is.object({ _id: is.record(collection, () => true, 'not-found') }), ({ _id }) => _id)
 
@@ -27,14 +27,14 @@ const confirmedSetup = is.transformed(
 )
 
 export const buying = {
-  /** The day on which a plan begins that is bought now, unless that is at once. */
+  /** The day on which a plan begins if it is bought now. Undefined if it begins at once. */
   startOfPlan: query({
     who: anybody,
     args: [is.record('SubscriptionPlans', () => true, 'not-found')],
     run: dayOfPlanStart,
   }),
 
-  /** Prepares the saving of a card on the seller's account. Nothing is charged by it. */
+  /** Prepares saving a card in the seller's payment account. Nothing is charged. */
   createPaymentIntent: method({
     who: anybody,
     args: [is.object({ profId: anyLeader })],
@@ -56,7 +56,10 @@ export const buying = {
     },
   }),
 
-  /** Answers the subscription's status. A visitor has his account afterwards, also when his card was declined. */
+  /**
+   * Sells a plan and returns the subscription's status. A visitor has an account afterwards, also if his card was
+   * declined.
+   */
   createSubscriptionIntent: method({
     who: anybody,
     args: [
@@ -76,7 +79,7 @@ export const buying = {
       }),
   }),
 
-  /** Answers the invoice's status. */
+  /** Sells a product and returns the invoice's status. */
   createInvoiceAddonIntent: method({
     who: anybody,
     args: [
@@ -97,7 +100,7 @@ export const buying = {
       }),
   }),
 
-  /** Notes on somebody who has come as far as the card why it was refused. */
+  /** Notes why the card of a visitor was refused, for the professional to see. */
   updateStatusPaymentLeads: method({
     who: anybody,
     args: [
@@ -114,7 +117,7 @@ export const buying = {
   }),
 }
 
-/** Every way of naming a code is a way of guessing one. */
+/** Looks up a coupon. Every call that takes a code uses this function, so that all guesses are counted. */
 function couponTried(context: Context, seller: Professional, code: string) {
   codesTried.take(context.address, context.now)
   const coupon = sellingAccountOf(context, seller).coupons.get(code)
@@ -123,8 +126,9 @@ function couponTried(context: Context, seller: Professional, code: string) {
 }
 
 /**
- * Two plans may be bought in two windows at once. The second would end the first, which has only just been paid, and its
- * window has said nothing of that. The card set-up is as old as the window.
+ * Refuses if another plan was bought after this window was opened, for example in a second window. This purchase
+ * would end that plan, which has just been paid, and the window has not warned of it. The card set-up is as old as
+ * the window.
  */
 function checkKnowsPlans(context: Context, client: Client, plan: SubscriptionPlan, setupId: string): void {
   const { subscriptions, cardSetups } = accountFor(context, client)
@@ -143,7 +147,7 @@ interface Purchase {
   setup: Taken<typeof confirmedSetup>
 }
 
-/** One sale for each card set-up: whoever sends it again gets the first answer. */
+/** Each card set-up is used for one sale. If the same call comes again, it gets the first answer. */
 function sellOnce(
   context: Context & { prepared: Proof },
   { offer, seller, form, setup }: Purchase,
@@ -156,7 +160,7 @@ function sellOnce(
   return cardSetups.use(setup, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)
-    // Paying brings an archived client back, or he would see nothing of what he pays for, and makes a client of a lead.
+    // A purchase makes an archived client or a lead an active client, so the professional needs a free place for him.
     if (!isActiveClient(buyer) && !hasVacancy(context, seller)) refuse('no-vacancies')
     return sell(buyer, paymentMethod)
   })

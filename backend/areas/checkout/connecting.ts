@@ -11,11 +11,14 @@ const paymentReviewEnds = job({
     store.Professionals.update(professionalId, { 'paymentsData.disabled': false }),
 })
 
-/** A professional opens an account on the provider's pages, and comes back with it. */
+/** A professional opens a payment account on the provider's pages, which lead him back with a code for it. */
 export const connecting = {
   paymentReviewEnds,
 
-  /** What the provider has to hand back: without it a forged link could tie a stranger's account to him. */
+  /**
+   * Creates the text that the provider has to return with the professional. Without it a forged link could connect a
+   * stranger's account with him.
+   */
   createStripeConnectState: method({
     who: teamLeader,
     args: [],
@@ -35,7 +38,7 @@ export const connecting = {
       const { backendOnly: hidden, professional, now } = context
       const asked = hidden.ConnectStates.get(professional._id)
       if (asked?.hash !== digest(state) || asked.until < now) refuse('invalid-connect-link')
-      // His plans and his clients' subscriptions live in the account that he has.
+      // An account that is connected can't be replaced: it holds his plans and his clients' subscriptions.
       if (professional.paymentsData?.stripe_user_id) refuse('already-connected')
       hidden.ConnectStates.remove(professional._id)
       connectAccount(context, professional._id, code)

@@ -9,7 +9,7 @@ import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 
-/** Charges the stored price. What comes with the product follows only when it is paid. */
+/** Sells a product at its stored price. Its automations run only when it is paid. */
 export function sellProduct(
   context: Context,
   client: Client,
@@ -28,7 +28,7 @@ export function sellProduct(
     metadata: { clientId: client._id, offerId: product._id, offerType: 'addon' },
   })
   if (status === 'paid') {
-    // Before the automations, which may say until when he stays.
+    // This has to happen before the automations run, since they may set the client's last day.
     if (client.subscriptionData.archived) bringBack(context, client._id)
     makeClient(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)

@@ -16,8 +16,9 @@ import { atStart, dayMs, job, minuteMs, type Context, type ReadContext } from '@
 export type Endings = ReturnType<typeof endingsOf>
 
 /**
- * What a client has paid for, owes or has booked, and would lose in the archive. The question before it names all of this, the
- * rights for it are asked, and an automation leaves alone whoever has any of it.
+ * What a client has paid for, owes or has booked, and would lose in the archive. The question
+ * before archiving lists all of this, it decides which rights the caller needs, and an automation
+ * doesn't archive a client who has any of it.
  */
 export function endingsOf(context: Context, client: Client) {
   const { store, now } = context
@@ -25,7 +26,7 @@ export function endingsOf(context: Context, client: Client) {
   const zone = zoneOfClient(store, client._id)
   const vouchers = [
     ...vouchersOf(client).filter((voucher) => isUsable(voucher, zone, now)),
-    // Those of a plan end with it.
+    // Renewals that belong to a plan end with the plan, which is listed itself.
     ...seriesOf(context, client._id).flatMap(({ voucher }) =>
       voucher.generatedBy === GENERATEDBY.SUBPLAN ? [] : voucher,
     ),
@@ -39,17 +40,17 @@ export function endingsOf(context: Context, client: Client) {
   }
 }
 
-/** With the last day of what is paid, if there is one. */
+/** The plan that archiving would end, with the last paid day if there is one. */
 export function planThatEnds({ subscriptionData: plan }: Client, now: Date) {
   const { status, plan_name: name, stripeSubscription, ended_at, current_period_end: end } = plan
   if (!stripeSubscription || ended_at) return undefined
   if (status === 'past_due' || isYetToBegin(plan)) return { name }
-  // One that was cancelled ends by itself on that day.
+  // A cancelled plan ends by itself on that day.
   const lasts = end && isPaidUp(status) && (hasRunningPlan(plan) || end > now)
   return lasts ? { name, lastDay: withinLastDay(end) } : undefined
 }
 
-/** A first payment lapses by itself within a day. */
+/** The client's unpaid invoices, without a first payment, which lapses by itself within a day. */
 function owedBy(context: Context, client: Client) {
   const { status, stripeSubscription } = client.subscriptionData
   const lapses = status === 'incomplete' ? stripeSubscription : undefined
@@ -67,7 +68,7 @@ const comingSessions = ({ store, now }: ReadContext, clientId: string) =>
 const endsSomething = ({ plan, nextPlan, owed, vouchers, bookings }: Endings) =>
   Boolean(plan || nextPlan || owed.length + vouchers.length + bookings.length)
 
-/** The rights that the caller lacks for all that would end. */
+/** The rights that the caller would need to end all of this, and doesn't have. */
 export function rightsMissing(context: Context, leader: Professional, { plan, nextPlan, owed }: Endings) {
   const endsPayments = Boolean(plan || nextPlan || owed.length)
   return [
@@ -76,7 +77,10 @@ export function rightsMissing(context: Context, leader: Professional, { plan, ne
   ]
 }
 
-/** What goes on by itself, and would cost him or others something. All else rests until he is brought back. */
+/**
+ * Ends what would go on by itself and cost the client or others something. All else
+ * stays as it is until he is brought back.
+ */
 const settlements: ((context: Context, clientId: string) => void)[] = [
   stopRenewals,
   leaveWaitingLists,
@@ -87,7 +91,10 @@ function settle(context: Context, clientId: string): void {
   for (const step of settlements) step(context, clientId)
 }
 
-/** The one way into the archive, for those who have decided it, and for an automation where nothing ends. */
+/**
+ * Every client is archived here, whether a person has decided it or an
+ * automation, which only does so if nothing ends.
+ */
 export function archive(context: Context, clientId: string, archivedAt = context.now): void {
   const client = context.store.Clients.get(clientId)!
   context.store.Clients.update(clientId, {
@@ -103,7 +110,10 @@ export function archive(context: Context, clientId: string, archivedAt = context
   keepBirthdays(context, clientId)
 }
 
-/** The hours that a program holds for the client come back with it. */
+/**
+ * Remembers what the client loses, for the day when he comes back. Sessions of his programs are left out, because
+ * they come back with the program.
+ */
 function leftBehindBy(context: Context, client: Client) {
   const { _id, subscriptionData } = client
   const isOfProgram = (sessionId: string) =>
@@ -117,7 +127,7 @@ function leftBehindBy(context: Context, client: Client) {
 }
 
 export const archiving = {
-  /** In older folders the archived went on paying, and kept their places. */
+  /** For data of older versions, in which archived clients went on paying and kept their bookings. */
   settleArchived: atStart((context) => {
     if (!context.settings.hasPaymentService) return
     for (const { _id } of context.store.Clients.find({ 'subscriptionData.archived': true }))
@@ -125,8 +135,8 @@ export const archiving = {
   }),
 
   /**
-   * Older folders don't say who has set a last day. A person chooses a day, which is stored as its noon; a product counted from
-   * the moment of the purchase, and set none for a client whose plan went on.
+   * For data of older versions, which doesn't say who has set a last day. A day that a person has chosen is stored as
+   * its noon. A product counted from the moment of the purchase, and set no last day for a client whose plan went on.
    */
   lastDaysOfAutomations: atStart(({ store, now }) => {
     for (const { _id, subscriptionData } of store.Clients.find({
@@ -158,8 +168,8 @@ export const archiving = {
 }
 
 /**
- * By a person who has read what ends: the client's last day, which may have come. His profile says until when he is active or,
- * if it has come, since when he isn't.
+ * Sets the client's last day, which may be past, for a caller who has read what ends with it. The profile shows until
+ * when the client is active or, after that day, since when he isn't.
  */
 export function changeLastDay(context: Context, leader: Professional, client: Client, date: Date): void {
   const { archived, archivedAt } = client.subscriptionData

@@ -15,7 +15,10 @@ import { startPlanOnDate } from '@backend/areas/sales/automations/planStart'
 import { is, method, type Context } from '@backend/engine'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 
-/** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
+/**
+ * Removes all that is stored about a client besides his own record. Receipts stay,
+ * because the law wants them kept for years.
+ */
 // prettier-ignore
 const belongings: ((context: Context, clientId: string) => void)[] = [
   leaveSessions,
@@ -32,7 +35,10 @@ const belongings: ((context: Context, clientId: string) => void)[] = [
 ]
 
 export const forgetting = {
-  /** For good. All that stays is who he was, and when he was here and had something planned, among the `RemovedClients`. */
+  /**
+   * Deletes a client for good. `RemovedClients` keeps only who he was, when he was here
+   * and when something was planned for him.
+   */
   removeClient: method({
     who: teamLeader,
     args: [is.object({ clientId: ownClient })],
@@ -48,9 +54,9 @@ export function forgetClient(context: Context, client: Client): void {
   for (const forget of belongings) forget(context, _id)
   store.Clients.remove(_id)
   keepBirthdays(context, _id)
-  // A sample was never anybody's client, and must not stay in the figures of a business as one who left.
+  // A sample client must not appear in the figures as one who has left.
   if (!client.personalData.demo) store.RemovedClients.insert(traceOf(client, now, planned))
-  // He may train with somebody else, or have a business of his own, and keeps his login then.
+  // The login stays if the person also trains with somebody else, or has a business of his own.
   const account = store.Users.get(userId)
   if (account && isUnused(context, account)) forgetAccount(context, account._id)
 }
@@ -65,12 +71,15 @@ function forgetRecords({ store }: Context, clientId: string): void {
   for (const name of ['CalEvents', 'CalEventsNutrition', 'Notes', 'recentTasks'] as const) {
     for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
   }
-  // What he has booked for himself names him as the one who did it.
+  // Entries about the client's own bookings name him as their owner.
   for (const { _id } of store.ActivityHistory.find({ $or: [{ clientId }, { ownerId: clientId }] }))
     store.ActivityHistory.remove(_id)
 }
 
-/** How he came: what he had begun on the sign-up form, his invitations, and the links that let him complete them. */
+/**
+ * Removes what is left of his joining: sign-up forms that he has begun, invitations,
+ * and the links that lead back to them.
+ */
 function forgetBeginnings({ store, backendOnly: hidden }: Context, clientId: string): void {
   const { userId, personalData, subscriptionData } = store.Clients.get(clientId)!
   const addresses = [personalData.email, store.Users.get(userId)?.emails[0]?.address].filter(Boolean)
@@ -89,7 +98,7 @@ function leaveReminders({ store }: Context, clientId: string): void {
   }
 }
 
-/** Their bytes follow when the folder is tidied. */
+/** Removes the records of the files. The files themselves are deleted when the data folder is cleaned up. */
 function forgetFiles({ store }: Context, clientId: string): void {
   const his = ['owner', 'meta.clientId', 'meta.from', 'meta.to'].map((field) => ({ [field]: clientId }))
   for (const name of ['Images', 'VoiceNotes'] as const) {

@@ -58,13 +58,13 @@ const invitationFilters = is.object({
 })
 
 export const lists = {
-  /** The second argument names the page that asks; every page gets all that the caller may know. */
+  /** The second argument names the page that asks. It is ignored: every page gets all that the caller may know. */
   clientProfileByID: publication({
     who: signedIn,
     args: [ownClient, is.ignored()],
     run(context, client) {
       if (context.client) return [ownRecord(context, client)]
-      // Whatever else he has is there: a form would take away what it doesn't know.
+      // All other fields are sent, because a form that doesn't know a field would remove it.
       const fields = seesContactData(context) ? undefined : { but: clientFields.contactFields }
       return [{ from: 'Clients', where: { _id: client._id }, fields }]
     },

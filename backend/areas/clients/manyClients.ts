@@ -13,7 +13,7 @@ import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
 import { addTags, giveTags } from './tags'
 
-/** Commands for many clients at once. Either all of them change or none; the answer is how many were meant. */
+/** Commands for many clients at once. Either all of them change or none. They return the number of chosen clients. */
 export const manyClients = {
   addMultiTagsClient: method({
     who: staffWho(mayEditClientInfo),
@@ -46,7 +46,8 @@ export const manyClients = {
     ],
     run(context, { _collaborator, _clients, ...choice }) {
       const clients = clientsOfCommand(context, _clients, choice)
-      // Only the client list sends its filters. There the caller hands clients over; a profile adds a trainer.
+      // Only the client list sends its filters. There the caller hands clients over to a colleague,
+      // and on a profile he adds a trainer.
       const me = context.professional._id
       const giver = choice._findFilters && me !== _collaborator ? me : undefined
       for (const { _id, subscriptionData } of clients) {

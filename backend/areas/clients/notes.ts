@@ -24,7 +24,7 @@ const orders = {
   public: ['public'],
 }
 
-/** Nobody learns that a note exists which he may not see. */
+/** A note that the caller may not see is refused like one that doesn't exist. */
 const visibleNote = is.record(
   'Notes',
   (caller, note) => !note.removed && maySeeNote(caller, note),
@@ -95,7 +95,7 @@ export const notes = {
       const fields = {
         ...given,
         note: noteBody,
-        // Whoever hid somebody else's note would lose it himself.
+        // Only the owner can hide a note: anybody else would no longer see it himself.
         public: before && before.owner !== professional._id ? before.public : isPublic,
         files: files.map(({ _id }) => _id),
         updatedAt: now,
@@ -121,7 +121,7 @@ export const notes = {
   }),
 }
 
-/** The first notes had nothing but a text. */
+/** Fills in the fields that old notes don't have, which were only a text. */
 function completed({ store }: ReadContext, note: Note): ClientNote {
   const { _id, owner, createdAt, updatedAt } = note
   return {

@@ -43,7 +43,7 @@ export const oneClient = {
     },
   }),
 
-  /** For the question before somebody is archived: what would end, or the rights that the caller lacks for it. */
+  /** For the question before a client is archived: what would end, or the rights that the caller lacks. */
   askBeforeArchiving: method({
     who: staff,
     args: [is.object({ clientId: ownClient })],
@@ -58,12 +58,12 @@ export const oneClient = {
     who: staffWho(mayEditClientInfo),
     args: [is.object({ clientId: ownClient })],
     run(context, { clientId: client }) {
-      // The figures of past months go by the day on which he left.
+      // A client who is already archived keeps his last day, because the figures of past months count with it.
       if (!client.subscriptionData.archived) changeLastDay(context, context.leader, client, context.now)
     },
   }),
 
-  /** Brings an archived client back, and answers what has not come back as it was. */
+  /** Brings an archived client back, and returns what could not be restored. */
   removeArchiveClient: method({
     who: staffWho(mayEditClientInfo),
     args: [is.object({ clientId: ownClient })],

@@ -13,7 +13,7 @@ import { is, publication } from '@backend/engine'
 const names = ['personalData.name', 'personalData.surname']
 
 export const picking = {
-  /** A page of those who are not listed in the picker. */
+  /** A page of clients that the picker doesn't list yet. */
   allClientsGeneric: publication({
     who: staff,
     args: [

@@ -15,7 +15,9 @@ import { forgetClient } from './forgetting'
 
 const isLead = ({ status }: Client) => status === 'lead'
 
-/** What narrows "all": the search of the list and the leads that were unticked; and how many that made on the screen. */
+/**
+ * Narrows "all": the search text of the list, the leads that were unticked, and how many leads the screen counted.
+ */
 const narrowing = is.optional(
   is.object({
     search: searchText,
@@ -25,14 +27,14 @@ const narrowing = is.optional(
   {},
 )
 
-/** For the leads that were ticked, or with `all` for those whom the list shows. The answer is how many they were. */
+/** Runs for the ticked leads, or with `all` for those that the list shows, and returns how many they were. */
 const forMany = (act: (context: Context, lead: Client) => void) =>
   method({
     who: teamLeader,
     args: [tickedClients, is.optional(is.boolean, false), ownProfile, narrowing],
     run(context, ticked, all, _professional, { search, excludedLeads, count }) {
       const chosen = ownLeads(context, all ? listedLeads(context, search, excludedLeads) : ticked)
-      // Somebody may have signed up since the list was drawn, whom nobody has seen yet.
+      // Another lead may have signed up since the list was drawn, whom the caller has not seen.
       if (all && count !== undefined && count !== chosen.length) refuse('leads-changed')
       for (const lead of chosen) act(context, lead)
       return chosen.length
@@ -46,14 +48,14 @@ function listedLeads(context: StaffContext, search: string, excluded: string[]):
     .filter((id) => !left.has(id))
 }
 
-/** Whoever has been made a client meanwhile is left alone. */
+/** Leaves out leads who have become clients meanwhile. */
 function ownLeads(context: StaffContext, ids: string[]): Client[] {
   return clientsByIds(context, ids).filter(isLead)
 }
 
-/** Of the two ids that the lists send the first decides. */
+/** The lists send two ids, of which only the first is used. */
 export const referredLeads = {
-  /** In older folders a lead stayed one when he took a plan. */
+  /** For data of older versions, in which a lead who bought a plan stayed a lead. */
   payingLeads: atStart((context) => {
     for (const { _id } of context.store.Clients.find({ status: 'lead', 'subscriptionData.planActive': true }))
       makeClient(context, _id)

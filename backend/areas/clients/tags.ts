@@ -33,7 +33,7 @@ export const tags = {
     run: ({ store, team }, { _tagName: name }) => store.Tags.count({ team, type: 'client', name }) > 0,
   }),
 
-  /** Everybody in the team names tags; what they set off is for its leader to say. */
+  /** Everybody in the team can create tags, but only the leader decides which automations they start. */
   createNewTag: method({
     who: staff,
     args: [
@@ -51,7 +51,7 @@ export const tags = {
     },
   }),
 
-  /** For those who get the tag from now on. */
+  /** Changes the tag's automations, for clients who get it from now on. */
   updateTags: method({
     who: teamLeader,
     args: [teamTag, automationList('tag'), is.exactly('client')],
@@ -62,7 +62,7 @@ export const tags = {
     },
   }),
 
-  /** What else than clients still uses the tag. */
+  /** What still uses the tag, besides clients. */
   allItemsTags: query({
     who: staff,
     args: [is.object({ _tagName: is.text(100), _professionalId: teamMember })],
@@ -72,7 +72,7 @@ export const tags = {
     },
   }),
 
-  /** Takes it off the clients, too. */
+  /** Deletes a tag, and removes it from the clients. */
   deleteClientTags: method({
     who: teamLeader,
     args: [is.object({ _tagId: teamTag, _profId: teamMember, _type: is.exactly('client') })],
@@ -139,7 +139,7 @@ export const tags = {
       if (!('price' in source)) return giveTags(context, client, [source.name])
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       if (isPlanChange) endPlanVouchers(context, client._id)
-      // What he has paid for goes on, or begins when it was to: the other plan takes its place when he next pays.
+      // The present plan keeps its start. The other one replaces it at the client's next payment.
       const { planActive, planStartsAt } = client.subscriptionData
       const hasStart = isPlanChange && (planActive || planStartsAt)
       runAutomations(
@@ -152,19 +152,24 @@ export const tags = {
   }),
 }
 
-/** By how many of the clients each name is carried. */
+/** Counts for each tag how many of the clients have it. */
 function namesCarried(clients: Client[]): Map<string, number> {
   const counts = new Map<string, number>()
   for (const name of clients.flatMap(({ tags = [] }) => tags)) counts.set(name, (counts.get(name) ?? 0) + 1)
   return counts
 }
 
-/** Beside those that the client has, or `instead` of them. Each that is new to him runs its automations. */
+/**
+ * Gives the client these tags besides those that he has, or `instead` of them. Each new one starts its automations.
+ */
 export function giveTags(context: Context, client: Client, names: string[], instead = false): void {
   for (const tag of putTags(context, client, names, instead)) runAutomations(context, client, tag)
 }
 
-/** Makes those that the caller's team doesn't have yet. A deleted one comes back with its id, which sessions may still name. */
+/**
+ * Creates the tags that the caller's team doesn't have yet. A deleted one comes back with its
+ * old id, which sessions may still use.
+ */
 export function addTags(
   { store, professional, team, now, newId }: StaffContext,
   names: string[],

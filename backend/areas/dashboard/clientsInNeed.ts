@@ -30,7 +30,7 @@ const faceOf = ({ _id, imgId, personalData: { name, surname } }: Client) => ({
   personalData: { name, surname },
 })
 
-/** Those whose plan has an end, the earliest first. */
+/** The clients whose plan has an end, the earliest end first. */
 function withEnd(clients: Client[]) {
   return clients
     .flatMap((client) => {
@@ -45,7 +45,9 @@ function subscriptionRow({ client, end }: { client: Client; end: Date }) {
   return { ...faceOf(client), subscriptionData: { current_period_end: end, canceled_at, archived } }
 }
 
-/** The latest task of each service. A scheduled message or a client's own run is no planning. */
+/**
+ * The latest task of each service. Scheduled messages and activities that the client has added himself don't count.
+ */
 const lastTaskOf = {
   Entrenamiento: ({ store }: ReadContext, where: Selector) =>
     store.CalEvents.findOne({ ...where, type: { $in: askedKinds } }, { sort: { date: -1 } }),
@@ -56,7 +58,10 @@ const lastTaskOf = {
 type Service = keyof typeof lastTaskOf
 const services = Object.keys(lastTaskOf) as Service[]
 
-/** The services in which nothing is planned from today on, and since when. Who has named none needs just one. */
+/**
+ * The client's services in which nothing is planned from today on, with the last task of each. A client without
+ * chosen services needs a task in only one of them.
+ */
 function gapsOf(context: ReadContext, client: Client, today: Date) {
   const named = services.filter((service) => client.personalData.services?.includes(service))
   const gaps = (named.length > 0 ? named : services).flatMap((service) => {
@@ -67,7 +72,7 @@ function gapsOf(context: ReadContext, client: Client, today: Date) {
 }
 
 export const clientsInNeed = {
-  /** The soonest first. */
+  /** Clients whose plan will end, the earliest end first. */
   getDueDatesClientStatus: query({
     who: staffWho(mayAccessPayments),
     args: [is.optional(duePage, firstPage)],
@@ -77,7 +82,7 @@ export const clientsInNeed = {
     },
   }),
 
-  /** The latest first, and with the archived. */
+  /** Clients whose plan has ended, archived clients included, the latest end first. */
   getEndSubsClientStatus: query({
     who: staffWho(mayAccessPayments),
     args: [page],
@@ -89,7 +94,10 @@ export const clientsInNeed = {
     },
   }),
 
-  /** Who has missed something within a month. With the order -1 the one who has done least comes first. */
+  /**
+   * Clients who have missed tasks within the last month. With the order -1, the client who has completed least comes
+   * first.
+   */
   getClientsPendingActivities: query({
     who: staff,
     args: [is.oneOf([1, -1]), is.object({ limit })],
@@ -106,7 +114,7 @@ export const clientsInNeed = {
     },
   }),
 
-  /** By name. With both filters, or none, it is enough that one service lacks. */
+  /** Clients without planned tasks, by name. With both filters or none, a gap in one of the services is enough. */
   getClientsWithoutPlanning: query({
     who: staff,
     args: [page, is.partial({ workFilter: is.boolean, nutritionFilter: is.boolean })],

@@ -3,7 +3,7 @@ import type { Demo } from '@backend/demo'
 import { completeStep } from './firstSteps/marking'
 import { reportTask } from './recentActivity/entries'
 
-/** Comes last: it tells of what the other areas' clients have done. */
+/** Has to run last, since it lists what the clients have done in the other areas. */
 export function fillDashboard(demo: Demo): void {
   const { store, day, now } = demo
   const done = { completed: true, removed: false, date: { $gte: day(-14), $lt: now } }
@@ -14,7 +14,7 @@ export function fillDashboard(demo: Demo): void {
     reportTask({ ...demo, now: new Date(then) }, task)
   })
 
-  // Whoever has clients has been here for months.
+  // A professional with clients has used the application for months, so his first steps are done.
   for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {
     if (store.Clients.count({ 'subscriptionData.professionalId': leader._id }) === 0) continue
     for (const { id } of stepsOf(leader)) completeStep(demo, leader._id, id)

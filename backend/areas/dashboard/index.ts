@@ -5,7 +5,7 @@ import { nextTasks } from './nextTasks'
 import { quickAccess } from './quickAccess'
 import { recentActivity } from './recentActivity/list'
 
-/** The home page of those who work here. Its lists are asked for when it opens; none of them is followed. */
+/** The home page of staff. Its lists are loaded when it opens and are not updated live. */
 // prettier-ignore
 export const dashboard = together(
   clientsInNeed,

@@ -49,7 +49,9 @@ function rowOf({ kind, item }: { kind: AgendaKind; item: AgendaItem }): NextTask
 }
 
 export const nextTasks = {
-  /** What is under way or to come on the caller's own calendar, and each client's next birthday. The soonest first. */
+  /**
+   * Running and coming items of the caller's own calendar, and the next birthday of each client, the earliest first.
+   */
   professionalTasks: query({
     who: staff,
     args: [kindsWanted, limit],
@@ -62,7 +64,7 @@ export const nextTasks = {
           ({ item }) => (isAllDay(item) ? dayOfItem(zone, item) >= dayIn(zone, now) : endOf(item) >= now),
         )
 
-      // Birthdays stand at midnight UTC.
+      // Birthdays are stored as midnight UTC.
       const day = new Date(dayIn(zone, now))
       const birthdays = { type: 'birthday', date: { $gte: day, $lt: new Date(day.getTime() + 365 * dayMs) } }
       const startOf = (item: AgendaItem) =>

@@ -1,6 +1,6 @@
 import { is } from '@backend/engine'
 
-/** Some lists grow by asking for more from the start, so a page may be long. */
+/** Some lists grow by loading a longer first page, so `limit` may be high. */
 export const limit = is.whole(0, 10_000)
 
 export const pageFields = { skip: is.whole(), limit }

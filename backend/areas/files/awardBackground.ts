@@ -4,7 +4,10 @@ export const awardBackgroundPath = '/cdn/storage/Images/awardBg'
 
 const plainColour = '64748b'
 
-/** Rays and confetti in the colour that the address names, pale enough to write on. Any page may capture it. */
+/**
+ * Sends a drawing of rays and confetti in the colour that the address names, pale enough to write on. Pages of any
+ * origin may use it in a screenshot.
+ */
 export function sendAwardBackground(url: string, response: ServerResponse): void {
   const colour = /[?&]color=([\da-f]{6}|[\da-f]{3})(&|$)/i.exec(url)?.[1] ?? plainColour
   response.writeHead(200, {
@@ -20,7 +23,7 @@ function drawing(colour: string): string {
     { length: 12 },
     (_, i) => `<path d="M0 0 700-92V92z" transform="rotate(${i * 30})"/>`,
   )
-  // Along both edges, clear of the words.
+  // The confetti lies along both edges, where no text stands.
   const confetti = Array.from({ length: 26 }, (_, i) => {
     const [x, y] = [(i % 2 ? 540 : 16) + ((i * 37) % 44), 18 + i * 28]
     return `<rect width="13" height="6" rx="2" transform="translate(${x} ${y}) rotate(${i * 47})"/>`

@@ -18,8 +18,9 @@ import type { FileFolder } from './folder'
 const address = /^\/cdn\/storage\/(Images|Documents|VoiceNotes)\/(\w+)\/(original|bigSize|thumbnail)\/\2$/
 
 /**
- * Answers alike when there is no such file and when the caller may not see it. Whoever follows a link to it is left to
- * the application's page that says so: then it answers false.
+ * Sends a stored file. A file that doesn't exist and one that the caller may not see are answered in the same way.
+ * Returns false if somebody has followed a link to such a file: then the application's own page says that it can't be
+ * shown.
  */
 export async function sendFile(
   folder: FileFolder,
@@ -49,16 +50,22 @@ export async function sendFile(
   return true
 }
 
-/** Nothing behind an address ever changes, but the next person at this device may not see it, and a right can be taken away. */
+/**
+ * How long a browser may keep a file. Files never change, but another person may use the same device later, and the
+ * right to see a file can be taken away.
+ */
 function cachingOf(collection: FileCollection, { meta }: StoredFile): string {
   if (collection === 'Documents') return 'no-store'
   const { type, clientId, conversation, groupId, from } = meta
   if (!clientId && !conversation && !groupId && !from) return 'private, max-age=31536000, immutable'
-  // Lists are full of faces.
+  // Profile photos are kept for a day, because lists show many of them.
   return type === 'profilePhoto' ? 'private, max-age=86400' : 'private, no-cache'
 }
 
-/** A photo tells where it was taken: only its owner and those who work in the team get it as it was uploaded. */
+/**
+ * The version that the caller gets. An original photo may hold the place where it was taken, so only its owner and
+ * the team's staff get it.
+ */
 function versionFor(caller: Caller, { owner, team }: StoredFile, version: FileVersion): FileVersion {
   const mayHaveOriginal = owner === ownId(caller) || team === teamOf(caller)
   return version === 'original' && !mayHaveOriginal ? 'bigSize' : version
@@ -78,7 +85,7 @@ export async function sendFromDisk(
     return
   }
   const { start, end } = range
-  // Some players take nothing else for an answer, even when they ask for all of it.
+  // Some players only accept status 206 for a range, even if they ask for the whole file.
   const isPart = request.headers.range?.startsWith('bytes=')
   const isDownload = mime === unknownType || request.url!.endsWith('?download=true')
   response.writeHead(isPart ? 206 : 200, {
@@ -86,7 +93,8 @@ export async function sendFromDisk(
     'content-length': end - start + 1,
     'accept-ranges': 'bytes',
     ...(isPart && { 'content-range': `bytes ${start}-${end}/${size}` }),
-    // Only what a browser shows by itself opens here: a page or a drawing with a script would run as ours.
+    // Files of unknown types are downloaded, never opened: a page or a drawing with a script would run with the
+    // rights of this application.
     'content-disposition': `${isDownload ? 'attachment' : 'inline'}; filename*=UTF-8''${encoded(name)}`,
     'x-content-type-options': 'nosniff',
     vary: 'cookie',
@@ -95,11 +103,14 @@ export async function sendFromDisk(
     response.end()
     return
   }
-  // Whoever stops watching closes the line: that is no failure.
+  // A player closes the connection when somebody stops watching. That is no error.
   await pipeline(createReadStream(path, { start, end }), response).catch(() => response.destroy())
 }
 
-/** First and last byte that were asked for; the whole file when the header is none, nothing beyond its end. */
+/**
+ * The first and last byte that were asked for: the whole file without a valid header, undefined if the range lies
+ * beyond the file's end.
+ */
 function rangeOf(header: string | undefined, size: number): { start: number; end: number } | undefined {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? []
   if (!first && !last) return { start: 0, end: size - 1 }
@@ -108,7 +119,10 @@ function rangeOf(header: string | undefined, size: number): { start: number; end
   return start <= end ? { start, end } : undefined
 }
 
-/** As a header needs it; half a letter, which would throw, becomes a whole one on the way through the buffer. */
+/**
+ * Encodes a file name for the header. A text with half of a surrogate pair would make `encodeURIComponent` throw, so
+ * it goes through a buffer, which replaces that half.
+ */
 function encoded(name: string): string {
   const letters = encodeURIComponent(Buffer.from(name).toString())
   return letters.replace(/['()*]/g, (letter) => `%${letter.charCodeAt(0).toString(16)}`)

@@ -8,15 +8,21 @@ import { is, method, minuteMs } from '@backend/engine'
 const waitsMs = 5 * minuteMs
 const mostWaiting = 3
 
-/** Until they are fetched, which is at once: by handle, the oldest first. */
+/** Exports that are ready to be fetched, which the browser does at once: by handle, the oldest first. */
 const written = new Map<string, { userId: string; text: string; at: Date }>()
 
-/** Of one row, and of the whole file: every row might bring others, and each of them gets a cell for all. */
+/**
+ * The limit holds for each row and for the whole file: each row could bring new columns, and every row gets a cell
+ * for each column.
+ */
 const mostColumns = 60
 
-/** Row by row, for so long at one stretch; then others are answered. */
+/** Rows are written for so long without a pause. Then other calls are answered. */
 const turnMs = 10
-/** One export after the other: many at once would each take their while before others are answered. */
+/**
+ * Resolves when the newest turn of any export may begin. Exports take turns, since many at once would keep other
+ * calls waiting.
+ */
 let lastTurn: Promise<unknown> = Promise.resolve()
 
 async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promise<Done[]> {
@@ -35,7 +41,7 @@ async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promis
 const cell = is.optional(is.either([is.text(5000), is.number(), is.boolean, is.date]))
 
 export const csvFiles = {
-  /** Answers a handle, which is good for one reading by the caller. The browser names the file. */
+  /** Returns a handle with which the caller can read the file once. The browser gives the file its name. */
   export2CSV: method({
     who: staff,
     args: [is.list(is.later(is.dictionary(cell, mostColumns)), 20_000), is.ignored()],

@@ -98,7 +98,7 @@ const reasonOf = (call: Promise<unknown>) =>
 
 const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" />'
 
-/** Lies on its side, as phones store a portrait, with the note to turn it. */
+/** A photo that is stored on its side, as phones do, with the note to turn it. */
 const phonePhoto = async () =>
   new Uint8Array(
     await sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } })
@@ -210,7 +210,7 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
     ['coach', large, 'a.jpg', { type: 'liveSession' }, 'file-too-large'],
     ['coach', bytesOf('only text'), 'a.jpg', { type: 'liveSession' }, 'not-a-picture'],
     ['coach', photo.subarray(0, 30), 'a.jpg', { type: 'liveSession' }, 'not-a-picture'],
-    // Carried out, a drawing could bring in the pictures of others.
+    // If it were drawn, an SVG file could include other people's pictures.
     ['coach', bytesOf(`<!--ftypavif   -->${drawing}`), 'a.avif', { type: 'liveSession' }, 'not-a-picture'],
     ['coach', photo, 'a.jpg', { type: 'unheardOf' as 'logo' }, 'invalid-argument'],
     ['rival', photo, 'a.jpg', { type: 'bodyPhoto', clientId: 'eva' }, 'not-allowed'],

@@ -5,7 +5,10 @@ import { FileStore } from '@tus/file-store'
 import { headLength, mediaType, type FileVersion, type StoredFile } from '@/records'
 import { dayMs } from '@backend/engine'
 
-/** One for each folder: every new one makes it again in the background, and throws where nobody can catch it. */
+/**
+ * There is one `FileStore` for each folder: its constructor creates the folder in the background, and an error there
+ * could not be caught.
+ */
 const stores = new Map<string, FileStore>()
 
 const keptAsideMs = 30 * dayMs
@@ -17,15 +20,15 @@ export interface Arrived {
 }
 
 /**
- * Where the bytes lie: one file an upload, named by its id alone, since anybody may choose the name that he uploads.
- * Smaller versions of a picture stand beside it.
+ * The folder that holds the contents of files. Each upload is one file, named by its id alone, since people can give
+ * their files any name. The smaller versions of a picture lie beside it.
  */
 export class FileFolder {
-  /** Writes uploads piece by piece, with a note beside each of how much is to come and from whom. */
+  /** Writes uploads piece by piece. A note beside each says how large it will be and who uploads it. */
   readonly uploads: FileStore
   private readonly path: string
   private readonly aside: string
-  /** Those that the log has named. */
+  /** Missing files that the log has reported already. */
   private readonly missing = new Set<string>()
 
   constructor(dataDir: string) {
@@ -40,7 +43,7 @@ export class FileFolder {
     return join(this.path, version === 'original' ? id : `${id}.${version}`)
   }
 
-  /** The account that an upload comes from; nothing for an id without one. */
+  /** The account that has begun an upload; undefined if there is no such upload. */
   async uploaderOf(id: string): Promise<string | undefined> {
     if (!/^\w+$/.test(id)) return undefined
     const upload = await this.uploads.getUpload(id).catch(() => undefined)
@@ -60,18 +63,18 @@ export class FileFolder {
   }
 
   /**
-   * Settles when a file and its versions outlive a power cut, as their record does. Those that come together cost little
-   * more than one: the file system writes them in one go.
+   * Resolves when a file and its versions are safely on disk, as their record will be. Flushing them together costs
+   * little more than one, since the file system writes them in one go.
    */
   async flush(id: string): Promise<void> {
     const names = [id, `${id}.json`, `${id}.bigSize`, `${id}.thumbnail`]
     const paths = names.map((name) => join(this.path, name))
     await Promise.all(paths.filter(existsSync).map(flushed))
-    // Their names lie in the folder.
+    // The names of the files are a part of the folder, so it is flushed too.
     await flushed(this.path)
   }
 
-  /** Where a version of a file lies, if all of it is there. What is no picture has one version only. */
+  /** The path of a version of a file, if the file is complete. Files that are no pictures have only the original. */
   async find({ _id, size }: StoredFile, version: FileVersion): Promise<string | undefined> {
     const isSmall = version !== 'original' && existsSync(this.pathOf(_id, version))
     const path = this.pathOf(_id, isSmall ? version : 'original')
@@ -84,8 +87,8 @@ export class FileFolder {
   }
 
   /**
-   * Puts aside what no record names: uploads that were given up, and what is left of removed files. It comes back with
-   * its record, when a backup brings that, and is removed for good weeks later.
+   * Moves files without a record to another folder: uploads that were given up, and files whose record was removed.
+   * If a backup brings the record back, its file is moved back too. After some weeks the files are deleted.
    */
   async tidy(isStored: (id: string) => boolean): Promise<void> {
     const isNamed = (name: string) => isStored(name.split('.')[0]!)
@@ -93,7 +96,7 @@ export class FileFolder {
     for (const name of await readdir(this.path)) {
       const path = join(this.path, name)
       if (isNamed(name) || (await ageOf(path)) < dayMs) continue
-      // From now on its age tells how long it has been aside.
+      // The file's age counts from here on, so it tells how long the file has been put aside.
       await utimes(path, diskTime() / 1000, diskTime() / 1000)
       await rename(path, join(this.aside, name))
     }
@@ -114,7 +117,7 @@ async function flushed(path: string): Promise<void> {
   }
 }
 
-/** As the picture's own head tells it: versions are WebP, and no record names their sizes. */
+/** The length that a picture's header names. The smaller versions are WebP files, and no record holds their sizes. */
 async function pictureLength(path: string): Promise<number | undefined> {
   const file = await open(path)
   try {

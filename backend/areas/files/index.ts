@@ -12,13 +12,13 @@ import { takeUploads } from './uploads'
 export { files } from './stored'
 export { keepDrawing } from './pictures'
 
-/** Login by cookie, for pictures and sounds alone: their elements cannot say who asks. */
+/** Sets a cookie for pictures and sounds, since their HTML elements can't send a login token. */
 const accessPath = '/cdn/storage/access'
 const yearSeconds = 365 * 24 * 60 * 60
 
 type Logins = Pick<Service, 'records' | 'userOfToken' | 'isLocked'>
 
-/** Takes uploads and hands out files to whoever may see them. */
+/** Takes uploads, and sends files to everybody who may see them. */
 export function filesHandler(
   service: Logins & Pick<Service, 'clock' | 'run' | 'settings'>,
   dataDir: string,
@@ -27,7 +27,7 @@ export function filesHandler(
   const folder = new FileFolder(dataDir)
   const uploads = takeUploads(folder, (authorization) => userOf(service, bearer(authorization)), service)
   const tidy = () => folder.tidy(isStored).catch(console.error)
-  // At once, for files whose records a backup has brought back.
+  // Tidies up at the start too: a backup may have brought back records whose files were put aside.
   void tidy()
   setInterval(tidy, hourMs).unref()
 
@@ -48,7 +48,7 @@ export function filesHandler(
     return holder && !service.isLocked(holder) ? holder : userOf(service, cookie(request))
   }
 
-  /** POST exchanges a login token for the cookie, DELETE takes it back. */
+  /** POST sets the cookie for a login token, DELETE removes it. */
   function giveAccess(request: IncomingMessage, response: ServerResponse): void {
     const token = request.method === 'POST' ? bearer(request.headers.authorization) : undefined
     const known = token && userOf(service, token) !== undefined
@@ -79,7 +79,10 @@ function bearer(authorization: unknown): string | undefined {
   return /^Bearer ([\w-]+)$/.exec(String(authorization))?.[1]
 }
 
-/** Cookies don't tell ports apart: two backends on one machine would take each other's. */
+/**
+ * The port is part of the name, because browsers send cookies to all ports of a host: two backends on one machine
+ * would overwrite each other's.
+ */
 function cookieName(request: IncomingMessage): string {
   return `files-${request.socket.localPort}`
 }

@@ -3,25 +3,29 @@ import sharp from 'sharp'
 import { FileFolder } from './folder'
 import { Turns } from './turns'
 
-// A drawing can show other people's files. Only our own are carried out, and those come from memory.
+// SVG files can include other files of this machine, so they are never read from disk. Only the application's own
+// drawings are converted, and those come from memory.
 sharp.block({ operation: ['VipsForeignLoadSvgFile'] })
 
-/** The longest side in pixels: to fill a screen, and to stand sharply in a list. */
+/** The longest side in pixels: for a whole screen, and for a list. */
 const sizes = { bigSize: 1920, thumbnail: 360 } as const
 
-/** More than phones take. A small file can claim to hold a picture larger than our memory. */
+/** More than a phone's camera takes. A small file can claim to hold a picture that is larger than the memory. */
 const mostPixels = 120_000_000
 const longestSeconds = 10
 
-/** Of a moving picture, altogether: some ten seconds of it, and about one to work on. What has more stands still. */
+/**
+ * The limits of an animated picture, for all frames together: about ten seconds, which take about one second to
+ * convert. A larger one becomes a still picture.
+ */
 const mostMoving = { pages: 300, pixels: 12_000_000 }
 
-/** One picture after the other, so that log-ins and downloads don't wait for all of them. */
+/** Pictures are converted one after the other, so that log-ins and downloads don't have to wait for all of them. */
 const turns = new Turns()
 
 /**
- * Makes the versions of a picture that screens show, upright and without where it was taken. Answers how many bytes they
- * have, or nothing when it can't be shown.
+ * Makes the smaller versions of a picture that screens show: turned upright, and without the place where it was
+ * taken. Returns their size in bytes, or undefined if the picture can't be read.
  */
 export function makeVersions(
   folder: FileFolder,
@@ -31,7 +35,7 @@ export function makeVersions(
 ): Promise<number | undefined> {
   const work = async () => {
     const source = folder.pathOf(id)
-    // Only the large one moves: a list of moving pictures is slow, and nobody can read it.
+    // Only the large version is animated: a list of moving pictures would be slow and hard to read.
     const bigSize = await mayMove(source)
       .then((animated) => resized(source, sizes.bigSize, animated))
       .catch(() => undefined)
@@ -58,7 +62,7 @@ function resized(source: string | Buffer, longestSide: number, animated = false)
     .toBuffer()
 }
 
-/** Makes a stored picture of a drawing of our own. */
+/** Stores a drawing of the application's own as a picture. */
 export async function keepDrawing(dataDir: string, id: string, svg: string): Promise<{ size: number }> {
   const folder = new FileFolder(dataDir)
   const { size } = await sharp(Buffer.from(svg)).png().toFile(folder.pathOf(id))

@@ -29,7 +29,7 @@ const coversOf = (owner: string) => ({ owner, 'meta.type': 'liveSession', unlist
 
 const note = is.optional(is.text())
 
-/** Only what the table of kinds knows, and nothing that is empty. */
+/** Accepts only the types in the table of file types, and leaves out empty fields. */
 const fileMeta = is.transformed(
   is.object({
     type: is.optional(is.oneOf(fileTypes)),
@@ -50,7 +50,7 @@ const fileMeta = is.transformed(
 )
 
 export const files = {
-  /** Makes a file of an upload whose bytes have all arrived; its id is the upload's. */
+  /** Creates the file's record when the upload is complete. The record gets the upload's id. */
   storeFile: method({
     who: signedIn,
     args: [is.oneOf(['Images', 'Documents', 'VoiceNotes']), is.id, is.text(), fileMeta],
@@ -66,7 +66,7 @@ export const files = {
       await folder.flush(uploadId)
       if (!isPicture) return file
       if (shownBytes !== undefined) return { ...file, shownBytes }
-      // It begins like a picture and is none: taken only where any file is.
+      // The file begins like a picture but can't be read as one. It is accepted only where files of any type are.
       check(unknownType)
       return { ...file, mime: unknownType }
     },
@@ -94,12 +94,12 @@ export const files = {
     },
   }),
 
-  /** The pictures of the own profile; without an id the present one stays. */
+  /** Sets the caller's profile photo and logo. One that is not sent stays as it is. */
   updateLogoOrImage: method({
     who: staff,
     args: [ownProfile, is.optional(ownPicture('profilePhoto')), is.optional(ownPicture('logo'))],
     run({ store, user }, { _id }, photo, logo) {
-      // The brand is the team's, and its owner's to change.
+      // The logo belongs to the team, so only the team's leader may change it.
       if (logo && !hasRole(user, 'professional')) refuse('not-allowed')
       if (photo) store.Professionals.update(_id, { 'personalData.images.profileId': photo._id })
       if (logo) store.Professionals.update(_id, { 'personalData.images.logoId': logo._id })
@@ -112,7 +112,7 @@ export const files = {
     run: updatePreviewImage,
   }),
 
-  /** The covers that the caller has uploaded. */
+  /** The pictures for live sessions that the caller has uploaded. */
   liveSessionImages: publication({
     who: staff,
     args: [],
@@ -126,7 +126,7 @@ export const files = {
       store.Images.find(coversOf(professional._id), { sort: { 'meta.createdAt': 1 } }),
   }),
 
-  /** Those that are gone, or not the caller's to see, are left out. */
+  /** Leaves out pictures that are deleted or that the caller may not see. */
   'images.getByIds': query({
     who: signedIn,
     args: [is.list(is.id)],

@@ -3,7 +3,10 @@ import { fileAddress, maySeeFile, refuse } from '@/records'
 import { signedIn } from '@backend/access'
 import { is, minuteMs, query } from '@backend/engine'
 
-/** A phone opens documents in its own browser, which has no cookie of ours: a ticket in the address speaks for it. */
+/**
+ * The phone app opens documents in the phone's browser, which doesn't have the application's cookie. A ticket in the
+ * address takes its place.
+ */
 
 const secret = randomBytes(32)
 const lastsMs = 5 * minuteMs
@@ -11,7 +14,7 @@ const lastsMs = 5 * minuteMs
 const seal = (...parts: string[]) => createHmac('sha256', secret).update(parts.join('\n')).digest('hex')
 
 export const tickets = {
-  /** Good for this one document, for some minutes, and while the caller may see it. */
+  /** Returns an address that opens this one document for some minutes, as long as the caller may see it. */
   documentAddress: query({
     who: signedIn,
     args: [is.id],

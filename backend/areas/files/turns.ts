@@ -1,11 +1,11 @@
 type Work = () => Promise<void>
 
 /**
- * One piece of work after the other; whoever has much to do lets the others have theirs in between. So does each network:
- * one person can have many accounts.
+ * Runs pieces of work one after the other. People take turns, so that somebody with much work doesn't hold up the
+ * others, and so do networks, since one person can have many accounts.
  */
 export class Turns {
-  /** By network, and there by who it is for. Whoever stands first is next. */
+  /** The waiting work, by network and then by person. The first entry is the next to run. */
   private readonly waiting = new Map<string, Map<string, Work[]>>()
   private isBusy = false
 

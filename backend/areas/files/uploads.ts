@@ -10,14 +10,16 @@ import type { FileFolder } from './folder'
 
 const mebibyte = 1024 * 1024
 
-/** Or there would be no end to empty files. */
+/** Each upload counts as at least this many bytes. Otherwise somebody could store any number of empty files. */
 const smallestCharge = mebibyte / 10
 
-/** Counted when an upload begins: one that never becomes a file fills the disk as well. */
+/** Bytes are counted when an upload begins, because one that is never completed fills the disk too. */
 const bytesOfStaff = dailyLimit('uploads', 2000 * mebibyte, 'uploaded-too-much')
 const bytesOfClient = dailyLimit('uploads', 250 * mebibyte, 'uploaded-too-much')
 
-/** Accounts cost nothing: those that nobody has confirmed share what one network may store by them. */
+/**
+ * Anybody can open many accounts. So all accounts of one network whose addresses are not confirmed share this limit.
+ */
 const bytesOfStrangers = dailyLimit('uploads from', 250 * mebibyte, 'uploaded-too-much')
 
 export function countBytes(context: Context, userId: string, bytes: number, network: string): void {
@@ -28,8 +30,8 @@ export function countBytes(context: Context, userId: string, bytes: number, netw
 }
 
 /**
- * Takes files in pieces; whoever was interrupted asks how much has arrived and sends the rest. What becomes of the
- * bytes is decided by the method that makes a file of them.
+ * Takes uploads in pieces. After an interruption the browser asks how much has arrived and sends the rest.
+ * `storeFile` then makes a file of the upload.
  */
 export function takeUploads(
   folder: FileFolder,
@@ -54,7 +56,7 @@ export function takeUploads(
       if (error instanceof Refusal && error.reason === 'uploaded-too-much')
         return { status_code: 429, body: '' }
       console.error('An upload could not be written; is the disk full?', error)
-      // "Insufficient storage": whoever sends stops trying.
+      // "Insufficient storage": with this status the browser stops trying.
       return { status_code: 507, body: '' }
     },
   })

@@ -24,7 +24,10 @@ function formTask({ store }: Context, client: Client, id: string | undefined) {
   return task?.type === 'programForm' && task.clientId === client._id && !task.removed ? task : undefined
 }
 
-/** His copy was taken back and made anew, maybe from other questions: each answer goes to the one that he has read. */
+/**
+ * The client's copy was replaced while he was writing, maybe by one with other questions. So each answer is assigned
+ * to the question that the client has read.
+ */
 function placedAnew(asked: Question[], sent: Partial<Question>[]): Partial<Question>[] {
   const { answers, unplanned } = answersTo(asked, sent, ({ question = '' }) => [question])
   if (unplanned.some(({ answer }) => answer?.trim())) refuse('form-withdrawn')
@@ -39,7 +42,7 @@ export const answering = {
       const known = formsOf(client).find(({ id }) => id === sent.id)
       const task = formTask(context, client, taskIdOf(known ?? sent))
       const copy = known ?? (task && deliverForm(context, task))
-      // The task may have got another questionnaire while he was writing.
+      // The task may have got another questionnaire while the client was writing.
       if (!copy || copy._id !== (sent._id ?? copy._id)) return refuse('form-withdrawn')
       if (copy.formCompleted) context.refuseIfChangedSince(client)
       const given = known ? sent.questions : placedAnew(copy.questions, sent.questions)

@@ -8,7 +8,10 @@ export function giveDocument({ store }: Context, document: LibraryDocument, clie
   store.Clients.update(client._id, { [`documentAccess.${document._id}`]: true })
 }
 
-/** One of its audience becomes an exception; anybody else is as if he had never had it. */
+/**
+ * Takes a document from one client. If he sees it because of the document's audience, an exception is stored for him;
+ * otherwise only his own access is removed.
+ */
 export function takeDocument({ store }: Context, document: LibraryDocument, client: Client): void {
   const exception = isInAudience(client, document.visibleAllClients) ? false : undefined
   store.Clients.update(client._id, { [`documentAccess.${document._id}`]: exception })
@@ -31,7 +34,7 @@ export const documentAccess = {
     run: takeDocument,
   }),
 
-  /** Newest first. Who else sees them is none of the client's business. */
+  /** The documents that the client sees, newest first. The fields that tell who else sees them are left out. */
   ownDocuments: query({
     who: theClient,
     args: [],

@@ -57,7 +57,7 @@ const orders = {
   ownerName: ['ownerName'],
 }
 
-/** A page of the caller's library, or of what a client sees of it. */
+/** A page of the documents in the caller's library, or of those that the client `seenBy` sees. */
 export function documentsPage(
   context: ReadContext,
   { search, toSkip, ...page }: Taken<typeof anyPage>,
@@ -73,7 +73,7 @@ export function documentsPage(
   return { files: found.slice(skip, skip + limit), total: found.length }
 }
 
-/** In the chat, to those of the caller's active clients who see it. */
+/** Announces a document in the chat to the caller's active clients who can see it. */
 function announce(context: StaffContext, document: LibraryDocument, content: string | false): void {
   if (!content) return
   for (const client of context.store.Clients.find(callersClientsSelector(context))) {
@@ -100,7 +100,7 @@ export const documents = {
     }),
   ),
 
-  /** The files of the documents that the caller sees, in the library and in the queue. */
+  /** The files of the documents that the caller sees, in the library and among the entries in review. */
   docsForTrainer: publication({
     who: staff,
     args: [],

@@ -27,7 +27,10 @@ const content = {
 
 const orders = { createdAt: ['createdAt'], name: ['name'], ownerName: ['ownerName'] }
 
-/** Tasks name questionnaires that are deleted by now, or a colleague's that the caller's lists leave out. */
+/**
+ * Any questionnaire of the team. A task may refer to one that was deleted since, or to a colleague's that the caller
+ * doesn't see in his lists.
+ */
 const plannedForm = is.record('Forms', (caller, { team }) => team === teamOf(caller))
 
 function isTaken({ store, team }: StaffContext, name: string, except?: Form): boolean {
@@ -38,11 +41,11 @@ function isTaken({ store, team }: StaffContext, name: string, except?: Form): bo
 
 function checked(context: StaffContext, sent: Pick<Form, keyof typeof content>, before?: Form) {
   if (isTaken(context, sent.name, before)) refuse('form-already-exists')
-  // What all new clients of the team get is its leader's to decide.
+  // Only the team's leader may decide that all new clients get a questionnaire.
   return { ...sent, automatic: sent.automatic && hasRole(context.user, 'professional') }
 }
 
-/** Products know a questionnaire by its name. */
+/** The automations of products refer to a questionnaire by its name, so they are changed when it gets another one. */
 function renameInProducts({ store, team }: StaffContext, before: string, after: string): void {
   for (const { _id, automations } of store.Addons.find({ team })) {
     if (!automationOf(automations, 'autoForm')?.formId.includes(before)) continue
@@ -76,7 +79,9 @@ export const questionnaires = {
     ],
   }),
 
-  /** For choosing one: a single page that grows, and beside it the questionnaire that a task has now. */
+  /**
+   * The questionnaires to choose from: one page that grows, and in addition the questionnaire that the task has now.
+   */
   allFormsPaginated: publication({
     who: staff,
     args: [is.object({ _limit: is.whole(), _search: searchText, _programFormId: is.nullable(is.id) })],
@@ -124,7 +129,7 @@ export const questionnaires = {
     run: (context, form) => removeItem(context, 'Forms', form._id),
   }),
 
-  /** A copy is not automatic, or new clients would get the same questions twice. */
+  /** A copy is not sent automatically. Otherwise new clients would get the same questions twice. */
   duplicateForm: method({
     who: staffWho(mayAddForms),
     args: [libraryItem('Forms')],

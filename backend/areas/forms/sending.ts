@@ -13,7 +13,7 @@ function formTaskOf(client: Client, task: CalendarEvent): TaskOf<'programForm'> 
   return task.type === 'programForm' && task.clientId === client._id ? task : refuse('invalid-argument')
 }
 
-/** Sends it at once, and notes it on today's calendar. */
+/** Sends a questionnaire to a client at once, as a task of today. */
 export function sendForm(context: Context, client: Client, form: Form, professionalId: string): void {
   const task = addTask(context, {
     type: 'programForm',
@@ -44,7 +44,7 @@ export const sending = {
     },
   }),
 
-  /** After a task has got another questionnaire. */
+  /** Called after a task has got another questionnaire. */
   editFormFromCalEvent: method({
     who: staff,
     args: [ownClient, is.ignored<object>(), ownTask],
@@ -53,7 +53,7 @@ export const sending = {
     },
   }),
 
-  /** After a task has moved. Whether that was to today, the stored task tells. */
+  /** Called after a task was moved. Its stored date decides whether the client has the questionnaire already. */
   editFormFromCalEventDate: method({
     who: staff,
     args: [ownClient, sentTask, is.ignored<true | null>()],
@@ -65,7 +65,10 @@ export const sending = {
     },
   }),
 
-  /** An open one takes its task along, which nobody could do any more. */
+  /**
+   * Deletes a client's questionnaire. If he has not answered it, its task is removed too, since he could no longer
+   * complete it.
+   */
   deleteClientForm: method({
     who: staff,
     args: [is.object({ id: is.id, clientId: ownClient })],

@@ -2,7 +2,10 @@ import { hasRole, ownId, refuse, teamAround, teamOf, type Caller } from '@/recor
 import { isInGroup, type CommunityGroup } from '@/records/groups'
 import { is, type ReadContext } from '@backend/engine'
 
-/** Staff and clients alike; `me` is the id of the own record. Which group he is in is for `ownGroup` to say. */
+/**
+ * Accepts staff and clients; `me` is the id of the caller's own record. Whether the caller is in a group is checked
+ * by `ownGroup`.
+ */
 export function groupMember(caller: Caller) {
   const [me, team] = [ownId(caller), teamAround(caller)]
   return me && team ? { me, team } : refuse('not-allowed')
@@ -19,7 +22,7 @@ export const ledGroup = is.record(
   (caller, { team }) => hasRole(caller.user, 'professional') && team === teamOf(caller),
 )
 
-/** All that the caller is in. */
+/** All groups that the caller is in. */
 export function groupsOf(context: ReadContext): CommunityGroup[] {
   const { store } = context
   const ofTeam = store.CommunityGroups.find({ team: teamAround(context) ?? null })

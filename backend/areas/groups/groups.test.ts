@@ -221,7 +221,7 @@ test('a result reaches the other clients only while it is shared', async () => {
   await finish(true)
   expect(await seenBy(ben)).toEqual([true, true, true, true])
 
-  // Whoever leaves takes his results along; the team goes on seeing how it went.
+  // When a client leaves, the others no longer see his results, but the team still does.
   await coach.call('archiveClient', { clientId: 'eva' })
   expect(await seenBy(ben)).toEqual([false, false, false, false])
   expect(await seenBy(trainer)).toEqual([true, true, true, true])

@@ -14,14 +14,17 @@ import { restateTask } from '@backend/areas/planning/writing'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { postPublication } from './feed/posting'
 
-/** A linked program shows in its group's feed day by day: each link has one job, which waits for its next day. */
+/**
+ * A program that is linked to a group is published in its feed day by day. Each link has one job, which waits for the
+ * program's next day.
+ */
 
 const keyOf = ({ _id }: CommunityGroup, { programId, startDate }: ProgramLink) =>
   `${_id} ${programId} ${startDate}`
 
 const zoneOfGroup = ({ store }: Context, { team }: CommunityGroup) => zoneOf(store.Professionals.get(team))
 
-/** From today on: days that are past when a program is linked are not published. */
+/** Schedules the first day to publish: today or later. Days before today are not published. */
 export function followLink(context: Context, group: CommunityGroup, link: ProgramLink): void {
   const today = dayIn(zoneOfGroup(context, group), context.now)
   awaitDay(context, group, link, link.startDate > today ? link.startDate : today)
@@ -31,7 +34,7 @@ export function leaveLink(context: Context, group: CommunityGroup, link: Program
   context.cancel(publishProgramDay, keyOf(group, link))
 }
 
-/** A little late, so that the members' own tasks of that day stand first. */
+/** The job runs a minute after midnight, so that the members' own tasks of that day are placed before. */
 function awaitDay(context: Context, group: CommunityGroup, link: ProgramLink, day: string): void {
   const dawn = daysIn(zoneOfGroup(context, group), day).$gte.getTime() + minuteMs
   const at = new Date(Math.max(dawn, context.now.getTime() + 1))
@@ -45,7 +48,7 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   const [group, program] = [store.CommunityGroups.get(groupId), store.Programs.get(link.programId)]
   if (!group || !program) return
   const zone = zoneOfGroup(context, group)
-  // Its professional has flown west since, where that day is still to come.
+  // If the professional has moved to a time zone further west, the day has not begun there yet.
   if (day > dayIn(zone, context.now)) return awaitDay(context, group, link, day)
   const { $gte: start, $lt: end } = daysIn(zone, day)
   const due = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start && date < end)
@@ -54,7 +57,7 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   for (const planned of due) publish(context, group, link, planned)
   const next = due.some(({ task }) => task.type === 'nextProgramStart') && program.nextProgram?.nextProgramId
   if (next) moveOn(context, group, link, { ...link, programId: next, startDate: day })
-  // Every day is looked at, also after the last task, since the program may be edited meanwhile.
+  // The job also runs on days after the last task, since the program may still be edited.
   else if (tomorrow < dayAfter(link.startDate, 7 * program.program.weeks.length))
     awaitDay(context, group, link, tomorrow)
 }
@@ -67,12 +70,12 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, pla
     task.type === 'workout'
       ? { type: 'workout', workout: task.workout, date }
       : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date }
-  // A program that was taken off the group and linked anew finds this day published.
+  // If the program was removed from the group and linked again, this day may be published already.
   const earlier = store.CalEventsCommunity.find({ groupId: group._id, date, createdAt: { $lt: now } })
   if (earlier.some((post) => same({ ...post, ...content }, post))) return
 
   const post = postPublication(context, group, store.Professionals.get(group.team)!, content)
-  // Whoever has it on his calendar does that very task, and not a second copy.
+  // A member who has the same task on his calendar does that one, and gets no second copy.
   const theSame = { programOrigin: link.programId, programTaskId: idOfTask(task) }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
     const own = taskOfProgram(context, clientId, { date, day }, theSame)
@@ -80,7 +83,10 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, pla
   }
 }
 
-/** The program that follows takes the place of the one that is over. The members' calendars go on by themselves. */
+/**
+ * Links the next program to the group instead of the one that is over. The members' own calendars go on by
+ * themselves.
+ */
 function moveOn(context: Context, group: CommunityGroup, over: ProgramLink, next: ProgramLink): void {
   if (hasLink(group, next.programId, next.startDate)) return
   const others = linksOf(group).filter((link) => keyOf(group, link) !== keyOf(group, over))

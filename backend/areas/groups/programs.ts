@@ -8,7 +8,7 @@ import { is, method, publication } from '@backend/engine'
 import { groupMember, groupsOf, ownGroup } from './access'
 import { followLink, leaveLink } from './programDays'
 
-/** One id, or whole records of which only the ids are believed. */
+/** One group's id, or a list of records, of which only the ids are used. */
 const chosenGroups = is.either([
   is.transformed(ownGroup, (group) => [group]),
   is.transformed(is.list(is.object({ _id: ownGroup }), 500), (sent) => [
@@ -17,7 +17,10 @@ const chosenGroups = is.either([
 ])
 
 export const programs = {
-  /** Without their bodies. One that a group follows is there also when it has left the library. */
+  /**
+   * The programs of the library, without their tasks. A program that is linked to a group is included also if it was
+   * deleted from the library.
+   */
   allPrograms: publication({
     who: staff,
     args: [],
@@ -31,7 +34,7 @@ export const programs = {
     },
   }),
 
-  /** Whole; for a client only those that he may look through. */
+  /** The group's programs with their tasks. A client only gets those that he may look through. */
   getProgramsGroup: publication({
     who: groupMember,
     args: [ownGroup],
@@ -42,7 +45,7 @@ export const programs = {
     },
   }),
 
-  /** A group that follows the program from that day already is passed over. */
+  /** Skips groups to which the program is linked from the same day already. */
   addProgramToGroup: method({
     who: staff,
     args: [
@@ -74,8 +77,9 @@ export const programs = {
   }),
 
   /**
-   * Takes one link away, and answers those that are left, or 0. The group alone names the link only where it holds a
-   * single one in place of a list. Calendars keep what was put on them, but the program archives nobody any more.
+   * Removes the link between a group and a program. Returns the remaining links, or 0 if there are none. In older
+   * groups `program` is a single link instead of a list: there no program has to be named. The clients keep the tasks
+   * on their calendars, but the program no longer archives them.
    */
   removeProgramFromGroup: method({
     who: staff,

@@ -7,7 +7,10 @@ import { audienceTags } from './shapes'
 const own = (context: ReadContext) =>
   ({ from: 'CommunityGroups', where: { _id: { $in: groupsOf(context).map(({ _id }) => _id) } } }) as const
 
-/** By which tags he has come in is not told to a client. */
+/**
+ * The fields of a group that clients get. Its tags are left out: a client is not told by which tag he has become a
+ * member.
+ */
 const fieldsForClients = [
   ...['owner', 'team', 'name', 'description', 'imgId', 'collaboratorId'],
   ...['permissions', 'viewPrograms', 'program', 'lastMessageDate'],
@@ -30,7 +33,10 @@ export const reading = {
       store.Clients.count(membersOf(store, { team, tags, tagsLogic })),
   }),
 
-  /** Names and faces, also of those whom a collaborator doesn't look after: he meets them in the feed. */
+  /**
+   * The names and photos of a group's members. A collaborator also gets those of clients whom he doesn't look after,
+   * since he sees them in the feed.
+   */
   getGroupClients: query({
     who: staff,
     args: [is.object({ groupId: ownGroup, limit: is.optional(is.whole(1, 100_000), 20) })],

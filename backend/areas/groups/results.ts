@@ -13,7 +13,10 @@ const resultPhoto = is.record(
 )
 
 export const results = {
-  /** A client's averages are of the shared results alone: in a small group they would give the others away. */
+  /**
+   * For a client the averages only include shared results. Otherwise he could work out the hidden results in a small
+   * group.
+   */
   getResultsCommunityGroupEvent: query({
     who: groupMember,
     args: [is.object({ calEventsCommunityId: ownPublication, type: is.oneOf(['workout', 'cardio']) })],

@@ -38,7 +38,7 @@ export const saving = {
     },
   }),
 
-  /** What is not sent stays as it is, so two people can change a group at the same time. */
+  /** Fields that are not sent stay as they are, so two people can change a group at the same time. */
   updateCommunityGroup: method({
     who: teamLeader,
     args: [
@@ -72,7 +72,7 @@ export const saving = {
     },
   }),
 
-  /** What its clients have trained stays on their calendars. */
+  /** Deletes a group. What its members have trained stays on their calendars. */
   removeCommunityGroup: method({
     who: teamLeader,
     args: [ledGroup],
@@ -83,7 +83,7 @@ export const saving = {
   }),
 }
 
-/** Its members read on their tasks from which group they have them. */
+/** Updates the group's name in the members' tasks, which show from which group they come. */
 function renameInTasks(context: Context, groupId: string, communityOriginName: string): void {
   const { CalEvents, CalEventsCommunity } = context.store
   for (const { _id: calEventCommunityOrigin } of CalEventsCommunity.find({ groupId }))
@@ -92,8 +92,9 @@ function renameInTasks(context: Context, groupId: string, communityOriginName: s
 }
 
 /**
- * A group whose last tag goes is left without clients. So is one of those who carry several: with one tag less it would let
- * in others, who would read what was written before.
+ * Removes a deleted tag from the groups. A group whose last tag is deleted has no clients any more. A group for
+ * clients with several tags is emptied too: with one tag less it would let in other clients, who could read what was
+ * written before.
  */
 export function takeTagFromGroups({ store }: Pick<Context, 'store'>, { _id, name, team }: ClientTag): void {
   for (const { _id: groupId, tags, tagsLogic } of store.CommunityGroups.find({ team })) {
@@ -104,7 +105,9 @@ export function takeTagFromGroups({ store }: Pick<Context, 'store'>, { _id, name
   }
 }
 
-/** His place in them is not handed on: who reads a group is for the professional to say. */
+/**
+ * Removes a member of the team from all groups. Nobody takes his place: the professional decides who reads a group.
+ */
 export function takeOutOfGroups({ store }: Context, team: string, memberId: string): void {
   for (const { _id, collaboratorId } of store.CommunityGroups.find({ team, collaboratorId: memberId }))
     store.CommunityGroups.update(_id, { collaboratorId: collaboratorId.filter((id) => id !== memberId) })

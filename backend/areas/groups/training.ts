@@ -6,7 +6,7 @@ import { is, publication, query } from '@backend/engine'
 import { ownGroup } from './access'
 
 export const training = {
-  /** What the caller has on his calendar of a publication. */
+  /** The task that the caller has made of a publication, if he may see it. */
   calEventByClientFromCommunity: query({
     who: theClient,
     args: [is.object({ groupId: ownGroup, calEventOrigin: ownPublication })],
@@ -16,7 +16,7 @@ export const training = {
     },
   }),
 
-  /** A published workout, to look through before beginning it. */
+  /** A published workout, which a client can look through before he begins it. */
   communityEventOfClient: publication({
     who: theClient,
     args: [ownPublication],

@@ -13,14 +13,17 @@ export const account = {
     run: (context) => [ownRecord(context, context.client)],
   }),
 
-  /** Only says what would go. `addEmailClient` swaps the address in one step, so nobody is ever left without one. */
+  /**
+   * Removes nothing, and only returns the present addresses. `addEmailClient` replaces the address in one step, so
+   * nobody is ever left without one.
+   */
   removeEmail: query({
     who: theClient,
     args: [wellFormedEmail],
     run: ({ user }) => user.emails.map(({ address }) => ({ address })),
   }),
 
-  /** The address with which he signs in, and which everybody he trains with has of him. */
+  /** Changes the address with which the client signs in. All professionals who train him see the new one. */
   addEmailClient: method({
     who: theClient,
     args: [wellFormedEmail, is.secret()],

@@ -8,7 +8,10 @@ import { is, publication, type ReadContext } from '@backend/engine'
 
 type Direction = -1 | 1
 
-/** Before (-1) or from (1) an instant; without one, all. With `days`, only the nearest so many days that hold something. */
+/**
+ * The arguments of a period: the direction, before (-1) or from (1) an instant, and the instant; without them,
+ * everything. With `days`, only the nearest days that hold something, up to that number.
+ */
 const period = [
   is.optional(is.oneOf([-1, 1])),
   is.optional(is.date),
@@ -20,7 +23,10 @@ function sideOf(direction: Direction | undefined, instant: Date | undefined) {
   return direction === 1 ? { $gte: instant } : { $lt: instant }
 }
 
-/** Narrows a selector to the first so many days of its records, so that years of them cost no more than a fortnight. */
+/**
+ * Narrows a selector to the nearest days that hold records, so that a client with years of records gets no more than
+ * he needs.
+ */
 function nearest(
   context: ReadContext,
   from: 'CalEvents' | 'CalEventsNutrition' | 'Reminders',
@@ -48,7 +54,9 @@ const taskFields = [
 ]
 
 export const agenda = {
-  /** The items of workouts come only with a few days, whose cards list them. */
+  /**
+   * The exercises of workouts are only sent if a number of days is given, since the cards of those days list them.
+   */
   calEventsOfClient: publication({
     who: theClient,
     args: [ownAccount, ...period],
@@ -70,7 +78,7 @@ export const agenda = {
     },
   }),
 
-  /** Without the names of who else is reminded. */
+  /** The client's reminders, without the names of others who are reminded. */
   remindersOfClient: publication({
     who: theClient,
     args: [is.date, period[2]],
@@ -92,7 +100,7 @@ export const agenda = {
     },
   }),
 
-  /** Just enough to count them. */
+  /** The completed tasks, with just enough fields to count them. */
   allCalEventsOfClient: publication({
     who: theClient,
     args: [ownAccount],

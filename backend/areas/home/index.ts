@@ -3,7 +3,7 @@ import { account } from './account'
 import { agenda } from './agenda'
 import { results } from './results'
 
-/** What a client asks for on his own pages. */
+/** The queries and methods of a client's own pages. */
 // prettier-ignore
 export const home = together(
   account,

@@ -28,14 +28,17 @@ const result = is.partial({
 })
 
 export const results = {
-  /** How a cardio, a video or a live session went. What the form doesn't ask for, such as photos, stays. */
+  /**
+   * Stores the result of a cardio activity, a video or a live session. Parts that the form doesn't ask for, such as
+   * photos, stay as they are.
+   */
   setResults: method({
     who: theClient,
     args: [ratedTask, result, is.optional(is.boolean)],
     run(context, task, said, share) {
       if (!task.removed) context.refuseIfChangedSince(task)
       const before = task.resultCardio
-      // A session takes place when it is held; anything else may be done on another day than planned.
+      // A live session is completed on its own day. Other tasks may be done on another day than planned.
       const today = dayIn(zoneOnScreen(context), context.now)
       const dateCompleted = taskDate(zoneOfClient(context.store, task.clientId), task.type, today)
       const done = task.type !== 'liveSession' && !task.completed && { dateCompleted }

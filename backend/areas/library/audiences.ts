@@ -2,7 +2,10 @@ import type { ClientTag } from '@/records'
 import { shelvesOf } from '@backend/access'
 import type { Context } from '@backend/engine'
 
-/** What only clients with this tag could see is shown to nobody until its audience is chosen anew. */
+/**
+ * Removes a deleted tag from the audiences of documents and videos. An item that only clients with this tag could see
+ * is shown to nobody until it gets a new audience.
+ */
 export function takeTagFromAudiences({ store }: Pick<Context, 'store'>, { name, team }: ClientTag): void {
   const without = (audience: unknown) => (audience as string[]).filter((tag) => tag !== name)
   for (const documents of shelvesOf(store, 'FilesForClients'))

@@ -17,7 +17,7 @@ export function libraryMethods<K extends LibraryKind, Sent, Third = never>(
   third = is.ignored<Third>(),
 ) {
   return {
-    /** Answers the new id. */
+    /** Returns the new item's id. */
     add: method({ who: staff, args: [fields], run: (context, given) => library.add(context, given)._id }),
     update: method({
       who: staff,

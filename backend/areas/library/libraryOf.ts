@@ -34,7 +34,7 @@ export interface KindRules<K extends LibraryKind> {
 
 export type Library<K extends LibraryKind> = ReturnType<typeof libraryOf<K>>
 
-/** Which of a new professional's first steps is done by his first item of a kind. */
+/** The first step that a new professional completes by adding his first item of a kind. */
 const firstSteps: Partial<Record<LibraryKind, string>> = {
   Workouts: 'addWorkout',
   VideoSessions: 'addVideo',
@@ -63,7 +63,10 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
     if (context.store[kind].count(others) > 0) refuse('name-taken')
   }
 
-  /** Approved while somebody saves it: his form then goes on with the library's item. */
+  /**
+   * Why an entry in review can't be saved. If it was approved meanwhile, the answer is "changed-meanwhile", and the
+   * form goes on with the library's item.
+   */
   function whyGone(context: ReadContext, id: string): string {
     const item = context.store[kind].get(id) as LibraryItem | undefined
     const isApproved = item && !item.removed && mayEdit(context, item, leaderOfStaff(context))
@@ -78,7 +81,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
   return {
     itemToEdit: libraryItem(kind, mayEdit),
     itemToDelete: libraryItem(kind, mayDeleteItem),
-    /** It may be away for review already, when somebody saves twice. */
+    /** The item may be in review already, if somebody saves twice. */
     itemToReturn: is.record(kind, (context, record) => {
       const item = record as LibraryItem
       const entry = context.store.ItemsToValidate.get(item._id)

@@ -5,7 +5,9 @@ import type { Context } from '@backend/engine'
 
 const shelves = [...(Object.keys(libraryKinds) as LibraryKind[]), 'ItemsToValidate'] as const
 
-/** Lists show, sort and find a library's items by their makers, as they are called today. */
+/**
+ * After a member has changed his name, updates it in all items that he has made: lists show, sort and search by it.
+ */
 export function followOwner({ store }: Pick<Context, 'store'>, member: Professional): void {
   const ownerName = fullName(member)
   const outdated = { owner: member._id, ownerName: { $ne: ownerName } }

@@ -30,7 +30,7 @@ const orders = {
   ownerName: ['ownerName'],
 }
 
-/** What all kinds have in common; each validates under a name of its own. */
+/** The methods that all kinds of items in review share. Approving an item has a method of its own for each kind. */
 export const queue = {
   allItemsToValidate: query({
     who: staff,
@@ -55,7 +55,7 @@ export const queue = {
     },
   }),
 
-  /** What an editor works on: the change that waits for review, or else the library's item. */
+  /** The item that an editor opens: the version in review, if there is one, or else the library's item. */
   itemToOpen: query({
     who: staff,
     args: [is.oneOf(Object.keys(libraryKinds) as LibraryKind[]), is.id],
@@ -67,7 +67,7 @@ export const queue = {
     },
   }),
 
-  /** Whether an approved version returns to the library when the entry is deleted. */
+  /** Whether the library still has an approved version, which is shown again when the entry in review is deleted. */
   hasApprovedVersion: query({
     who: staff,
     args: [queueEntry(maySeeItem)],

@@ -18,12 +18,12 @@ const usedKinds = [
 
 type UsedKind = (typeof usedKinds)[number]
 
-/** Ids, or names where a record is made of those. */
+/** The items that a record refers to, by id or, in some records, by name. */
 type Named = Partial<Record<UsedKind, readonly (string | undefined)[]>>
 
 interface User<Name extends CollectionName> {
   in: Name
-  /** Those that still count; whatever its team has not deleted, also what is away for review, unless given. */
+  /** The records that count as a use. By default all that the team has not deleted, those in review included. */
   where?(team: string, now: Date): Selector
   names(record: Records[Name]): Named
 }
@@ -43,7 +43,7 @@ function ofAutomations({ automations = [] }: { automations?: Automation[] }): Na
 
 const ofAudience = (tags: unknown): Named => ({ Tags: Array.isArray(tags) ? tags : [] })
 
-/** All that is made of other things, or names them. Whoever refers to something in a new way adds a line. */
+/** All records that refer to items of the library. If you add a new kind of reference, add a line here. */
 const users = [
   user({ in: 'SubscriptionPlans', names: ofAutomations }),
   user({ in: 'Addons', names: ofAutomations }),
@@ -91,7 +91,7 @@ const users = [
   }),
 ]
 
-/** Who uses something: how many of the team's plans, programs, groups, … are made of it. */
+/** Where an item is used: how many of the team's plans, programs, groups and so on refer to it. */
 export function usesOf({ store, now }: Pick<ReadContext, 'store' | 'now'>, kind: UsedKind, _id: string) {
   const item = store[kind].get(_id)
   if (!item) return []
@@ -106,7 +106,7 @@ export function usesOf({ store, now }: Pick<ReadContext, 'store' | 'now'>, kind:
 }
 
 export const uses = {
-  /** For the question before it is deleted. */
+  /** For the question that is asked before an item is deleted. */
   usesOf: query({
     who: staff,
     args: [is.object({ kind: is.oneOf(usedKinds), id: is.id })],

@@ -4,7 +4,10 @@ import { bodyMeasure, ownClient, staffWho } from '@backend/access'
 import { is, method } from '@backend/engine'
 
 export const clinicalData = {
-  /** The weight is no part of it: a new one is a check. Allergies that are left out stay. */
+  /**
+   * The weight is not among these fields: a new weight is saved as a check. Allergies stay as they are if they are
+   * left out.
+   */
   updateClinicalData: method({
     who: staffWho(mayEditClientInfo),
     args: [

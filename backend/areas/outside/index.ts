@@ -3,14 +3,14 @@ import { crmProfileOf } from '@/records/outside'
 import { anybody, Attempts, numberOfClients, staff, teamLeader } from '@backend/access'
 import { is, method, minuteMs, query } from '@backend/engine'
 
-/** By professional: the CRM counts our requests. */
+/** A limit for each professional, since the CRM limits the number of requests. */
 const synchronisations = new Attempts(30, minuteMs)
 
 export const outside = {
-  /** The services that pages are to load and report to. */
+  /** The outside services that pages load and report to. */
   outsideServices: query({ who: anybody, args: [], run: ({ settings }) => settings.outside.open }),
 
-  /** The size of the team's business, by which the services group us. */
+  /** The number of the team's clients, by which the outside services group professionals. */
   'professional.numberOfClients': query({
     who: staff,
     args: [],

@@ -6,7 +6,10 @@ import { mailClientIfWanted, senderOf } from '@backend/access'
 import { mailsIn, type Context } from '@backend/engine'
 import { pushNotice } from './push'
 
-/** What phones are told, and which page a tap opens; and what clients are told by mail in its place. */
+/**
+ * Push notifications, with the page that opens when somebody taps them, and the mails that clients can get about the
+ * same news.
+ */
 
 type Person = Client | Professional
 
@@ -80,8 +83,9 @@ const letterIn = mailsIn({
 })
 
 /**
- * Only who has asked for mails gets them, and only about the first since then that he has not read: talk would fill his
- * mailbox. `before` is what was written there last.
+ * Mails a client about a message or publication, if he has asked for such mails. He only gets one for the first that
+ * he has not read, since a mail for each would fill his mailbox. `before` is the newest one before it: if it is older
+ * than his wish for mails, he has not been mailed yet.
  */
 function mailFirstUnread(
   context: Context,
@@ -107,7 +111,10 @@ function mailFirstUnread(
   })
 }
 
-/** `reader` as he was before: what he had not read then decides whether he is mailed. */
+/**
+ * `reader` is the record from before this message. Whether he had unread messages then decides whether he gets a
+ * mail.
+ */
 export function tellOfMessage(
   context: Context,
   message: ChatMessage,
@@ -130,7 +137,7 @@ export function tellOfMessage(
   }))
 }
 
-/** `reader` as he was before, as above. */
+/** `reader` is the record from before this publication, as in `tellOfMessage`. */
 export function tellOfPublication(
   context: Context,
   group: CommunityGroup,
@@ -156,7 +163,7 @@ export function tellOfPublication(
   }))
 }
 
-/** For news of a session that goes out by mail too: its subject says it all. */
+/** For news about a session that are also sent by mail. The title is the subject of that mail. */
 export function pushSessionNews(context: Context, person: Person, title: string, text: string): void {
   const route = isClientRecord(person) ? 'dashboardClient' : 'agenda'
   pushNotice(context, person, () => ({ title, text, opens: { route } }))
@@ -167,7 +174,7 @@ const newsOfClients = {
   renewal: { key: 'renewed', route: 'clientInformation' },
 } as const
 
-/** To the client's professional, where he has asked for it. */
+/** Notifies the client's professional, if he has asked for such notifications. */
 export function pushClientNews(
   context: Context,
   news: keyof typeof newsOfClients,

@@ -105,7 +105,7 @@ test.each([
   if (choice) await eva.call('updateClientNtfSettings', choice)
   if (signedOut) await eva.call('logout', eva.connection.token!)
   await run((context) => {
-    // Talk is mailed once, until it is read.
+    // Only the first unread message is mailed.
     greetEva(context)
     greetEva(context)
     mailClientIfWanted(context, context.store.Clients.get('eva')!, { subject: 'Session', text: '' })

@@ -4,7 +4,7 @@ import { phonesOf } from '@backend/areas/accounts/logins'
 import type { Context } from '@backend/engine'
 import type { Destination } from '@backend/outside/dispatches'
 
-/** As much as a phone shows. */
+/** About as many characters as a phone shows. */
 const longestText = 180
 
 export interface Notice {
@@ -13,7 +13,10 @@ export interface Notice {
   opens: Destination
 }
 
-/** To the phones on which the person is signed in, in his language; unless he is a client who has asked for none. */
+/**
+ * Sends a notification to all phones on which the person is signed in, in his language. A client who has switched
+ * notifications off gets none.
+ */
 export function pushNotice(
   context: Context,
   person: Client | Professional | undefined,
@@ -27,7 +30,10 @@ export function pushNotice(
   context.dispatch({ to: 'push', playerIds, title, text: shown, flowrouter: opens })
 }
 
-/** Anybody can add any address: on the phone of whoever has not come in, he would be a stranger. */
+/**
+ * Whether a client may get notifications. Before he has accepted his invitation he gets none, because a professional
+ * can invite any address, also that of a stranger.
+ */
 function takesNotices({ settings, subscriptionData: { archived, pendingInvitation } }: Client): boolean {
   return !archived && !pendingInvitation && ['mobile', 'all'].includes(settings?.notifications ?? 'all')
 }

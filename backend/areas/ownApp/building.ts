@@ -3,7 +3,10 @@ import { sentBrandOf } from '@/records/ownApp'
 import type { Context } from '@backend/engine'
 import { sentBrand } from '.'
 
-/** Apps are built elsewhere. These are the commands by which whoever builds them tells how far he is. */
+/**
+ * Professionals' own apps are built outside this application. With these commands the people who build them report
+ * their progress.
+ */
 
 export function activateApp({ store, now }: Context, userId: string, address: string): string {
   const professional = leaderOf(store, userId, address)

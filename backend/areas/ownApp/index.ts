@@ -30,9 +30,9 @@ const changes = is.partial({
 
 const picture = (id: string | undefined) => id && fileAddress('Images', id, 'bigSize')
 
-/** The client app under a professional's own brand. */
+/** A professional's own app for his clients, under his brand. */
 export const ownApp = {
-  /** The welcome holds at once. Icon and splash screen wait until an app is built with them. */
+  /** The welcome mail and video are changed at once. Icon and splash screen wait until an app is built with them. */
   setProfessionalCustomAppAddon: method({
     who: teamLeader,
     args: [is.object({ info: changes, type: is.ignored<'all' | 'customApp'>() })],
@@ -86,7 +86,7 @@ export const ownApp = {
     run: (context) => change(context, { [`${welcome}.closeAlert`]: true }),
   }),
 
-  /** How the app of the caller's professional looks on a phone; nothing for any other app. */
+  /** Name and icon of the app that belongs to the caller's professional; undefined for any other app. */
   getAppIcon: query({
     who: signedIn,
     args: [is.text(200)],
@@ -107,7 +107,10 @@ function keepWelcome(context: StaffContext, { email, customAppVideo }: Taken<typ
   })
 }
 
-/** It waits anew, also when an earlier one is active by now; for a new welcome alone no app has to be built. */
+/**
+ * Hands in the icon and splash screen for the next build, also if an earlier version is active already. If only the
+ * welcome has changed, no app has to be built.
+ */
 function handIn(context: StaffContext, brand: Taken<typeof changes>): void {
   const given = Object.entries(brand).filter(([, value]) => value)
   if (given.length === 0 && sentBrandOf(context.professional).activeAt) return

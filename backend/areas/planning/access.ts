@@ -2,7 +2,7 @@ import { maySeeFile, mayUseClient, refuse } from '@/records'
 import type { CalendarEvent, VoiceNoteContent } from '@/records/planning'
 import { is, type Shape } from '@backend/engine'
 
-/** The id of a task of a client whom the caller looks after or, where clients may ask, of his own. */
+/** The id of a task of a client whom the caller looks after or, where clients may call, of a task of their own. */
 export const ownTask = is.record(
   'CalEvents',
   (context, task) =>
@@ -12,7 +12,10 @@ export const ownTask = is.record(
 /** The same for a task that is sent whole: only its `_id` is trusted. */
 export const sentTask = is.transformed(is.object({ _id: ownTask }), ({ _id }): CalendarEvent => _id)
 
-/** One to delete, as it was shown. What its client has entered since would go too, and nobody has been asked about that. */
+/**
+ * A task to delete. It is refused if the client has completed it since it was shown: the result would be deleted too,
+ * and nobody was asked about that.
+ */
 export const taskToDelete = <Task extends { completed: boolean }>(stored: Shape<string, Task>) =>
   is.transformed(
     is.object({ _id: stored, completed: is.optional(is.boolean) }),

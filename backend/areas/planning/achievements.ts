@@ -9,10 +9,10 @@ import { awardMail } from './awardMail'
 export const achievements = {
   achievementStock: stock('Achievements', () => allAchievements),
 
-  /** All there are to reach; which of them a client has stands in his record. */
+  /** Every achievement that there is. Those that a client has reached are in the client's record. */
   allAchievements: publication({ who: signedIn, args: [], run: () => [{ from: 'Achievements', where: {} }] }),
 
-  /** Congratulates one of the caller's clients on something that he has reached. */
+  /** Mails congratulations for an achievement to one of the caller's clients. */
   sendAwardToCli: method({
     who: staff,
     args: [emailAddress, is.object({ _id: is.id }), is.ignored()],
@@ -34,7 +34,7 @@ export const achievements = {
   }),
 }
 
-/** Gives a client what he has earned by doing a thing `count` times. What is reached once stays reached. */
+/** Gives a client the achievements for having done something `count` times. A client never loses an achievement. */
 export function awardAchievements(
   { store, now }: Pick<Context, 'store' | 'now'>,
   clientId: string,

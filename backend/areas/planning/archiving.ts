@@ -1,12 +1,12 @@
 import type { Client } from '@/records'
 import { openJob, type Context } from '@backend/engine'
 
-/** `clients/archiving.ts` does it: what a client leaves behind lies in areas above this one. */
+/** The body is in `clients/archiving.ts`: what a client leaves behind lies in areas above this one. */
 export const archiveClientOnDate = openJob<[clientId: string]>()
 
 /**
- * A date that has come archives the client right away. What a person has decided ends the client's plan too; an automation
- * decides nothing, and leaves whoever has something to lose on that day.
+ * Archives the client on that date, or right away if it has come. A date that a person has set also ends the client's
+ * plan. One that an automation has set ends nothing: a client who would lose something by it stays.
  */
 export function keepActiveUntil(
   context: Context,

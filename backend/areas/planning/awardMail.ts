@@ -16,7 +16,7 @@ const kinds = {
   },
 }
 
-/** The first three paragraphs stand on the card. */
+/** The card shows the first three paragraphs; the others are below it. */
 const words = mailsIn({
   en: {
     award: {
@@ -62,7 +62,7 @@ __professional__`,
   },
 })
 
-/** Congratulates a client with the card that his professional sees of what he has reached. */
+/** Congratulates a client, with the same card that the professional sees of the achievement. */
 export function awardMail(
   context: Context,
   leader: Professional,

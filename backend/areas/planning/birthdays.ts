@@ -4,7 +4,9 @@ import { clockIn } from '@/records/figures/dates'
 import { same } from '@/store'
 import { job, type Context } from '@backend/engine'
 
-/** Brings a client's birthdays on the agenda in line with his record. Whoever changes what they show says so. */
+/**
+ * Brings a client's birthdays on the agenda in line with the client's record. Call it after changing what they show.
+ */
 export function keepBirthdays({ store, now, newId }: Context, clientId: string): void {
   const client = store.Clients.get(clientId)
   const stored = store.Reminders.find({ 'payload._id': clientId })
@@ -24,12 +26,15 @@ export function keepAllBirthdays(context: Context): void {
   for (const { _id } of context.store.Clients.find({})) keepBirthdays(context, _id)
 }
 
-/** With each new year one more is due. */
+/** Each new year, the birthday of the year after it is added. */
 export const renewBirthdays = job({ every: 'day', run: keepAllBirthdays })
 
 type Birthday = Omit<Reminder, '_id' | 'createdAt'>
 
-/** Last year's, this year's and the next, for the leader and whoever looks after him. */
+/**
+ * The client's birthdays of last year, this year and the next, for the leader and everybody who looks after the
+ * client.
+ */
 function birthdaysOf(client: Client, now: Date): Birthday[] {
   const { birthdate } = client.personalData
   const { professionalId: team, collaboratorId = [] } = client.subscriptionData

@@ -3,7 +3,7 @@ import { complianceDates, complianceOf, dayIn, wasAsked, zoneOf } from '@/record
 import { ownClient, signedIn } from '@backend/access'
 import { hourMs, is, job, method, type Context } from '@backend/engine'
 
-/** A client's days are those of his professional. */
+/** The time zone by which a client's days are counted, which is the professional's. */
 export function zoneOfClient(store: Readers, clientId: string): string {
   return zoneOf(store.Professionals.get(store.Clients.get(clientId)?.subscriptionData.professionalId))
 }
@@ -29,7 +29,7 @@ export const compliance = {
     run: recalculateCompliance,
   }),
 
-  /** At each team's own midnight: who has stopped training must not keep his last good figure. */
+  /** Runs at each team's midnight: a client who has stopped training must not keep the last good figure. */
   complianceOfNewDay: job({
     every: 'hour',
     run(context) {

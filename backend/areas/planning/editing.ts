@@ -16,11 +16,12 @@ const editableTask = is.transformed(ownTask, (task, context) =>
 function newDate({ store, now }: Context, task: CalendarEvent, date: Date | undefined): Fields {
   if (!date || date.getTime() === task.date.getTime()) return {}
   if (task.completed) refuse('task-done')
-  // It moves with its session.
+  // The task of a session moves only with the session.
   if (task.type === 'liveSession') refuse('not-allowed')
   const zone = zoneOfClient(store, task.clientId)
   const why = whyTooLate(zone, task.type, readIn(zone, { type: task.type, date }).date, now)
-  // Another hour is no move: whoever swaps an overdue questionnaire may sit in another time zone.
+  // A new hour on the same day doesn't count as a move: the coach who replaces an overdue questionnaire may be in
+  // another time zone.
   const isMoved = task.type !== 'programForm' || dayMeant(zone, date) !== dayMeant(zone, task.date)
   if (isMoved && why) refuse(why)
   return { date }
@@ -44,13 +45,16 @@ function workoutsFrom(
     'workout.name': _workoutName,
   }).filter(
     (task) =>
-      // In one that is done already, there is nothing left to plan.
+      // Later workouts that are completed are left out: there is nothing left to plan in them.
       (!task.completed || task.date.getTime() === _date.getTime()) &&
       canEditCalEvent(context, task, Professionals),
   )
 }
 
-/** Its program may change, too, and has to know by then what is meant for this client alone. */
+/**
+ * For a task of a program, `asked` keeps what the program had planned. By it, a later change of the program
+ * recognises what the coach has changed for this client alone.
+ */
 function changePlan(context: Context, task: CalendarEvent, sent: Changes): void {
   changeTask(context, task, {
     ...newDate(context, task, sent.date),
@@ -61,7 +65,7 @@ function changePlan(context: Context, task: CalendarEvent, sent: Changes): void 
 }
 
 export const editing = {
-  /** Takes only what arrives: the client may have handed in his result while somebody was editing. */
+  /** Changes only the fields that were sent: the client may have handed in a result while the coach was editing. */
   updateEventToClient: method({
     who: staff,
     args: [changes, editableTask],

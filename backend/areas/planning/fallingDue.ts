@@ -18,10 +18,10 @@ import { deliverForm, takeFormBack } from './formCopies'
 const dawnOf = (zone: string, date: Date) => daysIn(zone, dayMeant(zone, date)).$gte
 
 interface Duty<Task> {
-  /** Nothing for a task whose time is over for good. */
+  /** When the task is carried out; `undefined` if its time is over for good. */
   at(task: Task, zone: string, now: Date): Date | undefined
   run(context: Context, task: Task, client: Client): void
-  /** That was all: nobody has to do anything more about it. */
+  /** Whether the task is completed by this. A questionnaire is not: the client still has to answer it. */
   completes: boolean
   /** Undoes it, when the task is deleted. */
   withdraw?(context: Context, task: Task): void
@@ -51,7 +51,7 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
     run(context, _task, client) {
       const { archived, archivedAt } = client.subscriptionData
-      // Whoever has a later day has been promised the days until then.
+      // A client who is to be archived on a later day has been promised the days until then.
       const hasDays = archivedAt && archivedAt > context.now
       if (!archived && !hasDays) keepActiveUntil(context, client, context.now, 'automation')
     },
@@ -67,7 +67,7 @@ export const taskFallsDue = job({
     const task = store.CalEvents.get(taskId)
     const client = store.Clients.get(task?.clientId)
     if (!task || !client) return
-    // What is meant for him waits until he is brought back.
+    // Tasks for an archived client wait until the client is brought back.
     if (client.subscriptionData.archived && task.type !== 'archiveClient') return
     const { run, completes } = dutyOf(task)!
     run(context, task, client)
@@ -86,14 +86,17 @@ export function keepDue(context: Context, task: CalendarEvent): void {
   else context.cancel(taskFallsDue, task._id)
 }
 
-/** `assigning` carries it out: programs lie above the calendar. */
+/** The client's next program starts. `assigning` gives the job its body, since programs lie above the calendar. */
 export const nextProgramStarts = openJob<[taskId: string]>()
 
 export function awaitNextProgram(context: Context, { _id, clientId, date }: CalendarEvent): void {
   context.schedule(nextProgramStarts, _id, dawnOf(zoneOfClient(context.store, clientId), date), _id)
 }
 
-/** What has rested while its client was archived is due again, as far as its time isn't over. A program begins now. */
+/**
+ * Tasks that rested while their client was archived are due again, unless their time is over. A next program whose
+ * day has passed starts at once.
+ */
 export function wakeTasks(context: Context, clientId: string): void {
   const { CalEvents } = context.store
   const open = { clientId, completed: false, removed: false }

@@ -13,8 +13,8 @@ export function keepCopy({ store }: Context, clientId: string, id: string, copy?
 }
 
 /**
- * Gives the client the task's questionnaire, once, however often the clock and the screens ask for it. An open copy of
- * another questionnaire makes way for it.
+ * Gives the client the task's questionnaire, once, however often it is called. If the task had another questionnaire
+ * before, its unanswered copy is replaced.
  */
 export function deliverForm(context: Context, task: FormTask): SentForm | undefined {
   const before = copyFor(context, task)
@@ -36,7 +36,7 @@ export function deliverForm(context: Context, task: FormTask): SentForm | undefi
   return copy
 }
 
-/** What he has answered stays. */
+/** A questionnaire that the client has answered stays. */
 export function takeFormBack(context: Context, task: FormTask): void {
   const copy = copyFor(context, task)
   if (copy && !copy.formCompleted) keepCopy(context, task.clientId, copy.id)

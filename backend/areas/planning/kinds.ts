@@ -21,7 +21,7 @@ import { spokenTo, voiceNote } from './access'
 const text = is.text(most.text)
 const amount = is.either([is.number(0), is.text(20)])
 
-/** What an editor may send. Each kind takes what is its own. */
+/** What an editor may send. Each kind of task takes only the fields that are its own. */
 export const changes = is.partial({
   date: is.date,
   title: is.filled(most.title),
@@ -43,9 +43,12 @@ export type Changes = Taken<typeof changes>
 export type Fields = Record<string, unknown>
 
 interface Kind<Type extends TaskType> {
-  /** Taken when somebody places one; null where only the backend does. */
+  /** What is sent to place such a task; null where only the backend places one. */
   placed: Shape | null
-  /** Whether a copy takes each field: it does if that was planned, and doesn't if the client has left it. Null where there are no copies. */
+  /**
+   * For each field, whether a copy of the task takes it: true for what was planned, false for what the client has
+   * entered. Null where such tasks can't be copied.
+   */
   copied: Record<keyof TaskContent<Type>, boolean> | null
   /** What a change writes beside the date and the title. */
   edited: ((task: TaskOf<Type>, sent: Changes) => Fields) | null
@@ -77,13 +80,19 @@ function placing<const Type extends TaskType, Sent extends Record<string, Shape>
   }))
 }
 
-/** What was chosen in place of a task's library item. A result belongs to what it was handed in for. */
+/**
+ * The library item that was chosen in place of the task's current one. It is refused once the task is completed,
+ * since the result belongs to the item that it was handed in for.
+ */
 function other<Item extends Doc>(task: CalendarEvent, currentId?: string, chosen?: Item): Item | undefined {
   if (!chosen || chosen._id === currentId) return undefined
   return task.completed ? refuse('task-done') : chosen
 }
 
-/** What the backend does with each kind of task. If it carries one out itself, that stands in `fallingDue.ts`. */
+/**
+ * What the backend does with each kind of task. What it carries out by itself when the time comes is in
+ * `fallingDue.ts`.
+ */
 export const kinds = {
   workout: {
     placed: placing(
@@ -243,7 +252,7 @@ export const newTask = is.variant(
 
 export const kindOf = ({ type }: CalendarEvent) => kinds[type] as Kind<TaskType>
 
-/** What was planned of a task, without what its client has left in it; nothing for what is more than a task. */
+/** What was planned of a task, without what the client has entered; `undefined` for kinds that can't be copied. */
 export function planOf(task: CalendarEvent): PlannedContent | undefined {
   const { copied } = kindOf(task)
   if (!copied) return undefined

@@ -17,8 +17,8 @@ export const ownNutritionDay = is.record(
 )
 
 /**
- * That day by the same plan: what the client has recorded of it before it stood on his calendar, or what was planned before.
- * A program goes on having its own.
+ * An entry that this client already has for the same plan and day, which is then updated instead of adding a second.
+ * Days of a program are left alone.
  */
 function existingDayToReuse({ store }: Context, planned: NewNutritionDay) {
   const { clientId, nutritionPlanId, type, date, removed, idClientProgram } = planned
@@ -51,14 +51,14 @@ export function removeNutritionDays(context: Context, days: NutritionCalendarEve
   }
 }
 
-/** What a day says of the plan by which it is planned: what the client's own copy says by now. */
+/** What a nutrition day copies from its plan, taken from the client's own copy of the plan as it is now. */
 export function aboutPlan({ store }: Context, clientId: string, nutritionPlanId: string) {
   const plan = planOf(store.Clients.get(clientId), nutritionPlanId) ?? refuse('client-plan-gone')
   const type = 'nutritionPlan' as const
   return { type, nutritionPlanId, title: plan.name, userVisibility: isShownToClient(plan) }
 }
 
-/** Whether the client has that plan on the date already: once is enough, wherever the day comes from. */
+/** Whether the client already has another entry by the same plan on that date: one is enough. */
 function hasPlanOn(
   { store }: Context,
   { _id, clientId, nutritionPlanId }: NutritionCalendarEvent,

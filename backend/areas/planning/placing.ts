@@ -10,7 +10,9 @@ import { takeUpWorkout } from './takingUp'
 import { addTask, noteActivity } from './writing'
 
 export const placing = {
-  /** The team plans; a client only writes down what he has done on his own, or begins a workout of his group. */
+  /**
+   * The team places tasks. Clients only record what they have done on their own, or begin a workout of their group.
+   */
   addEventToClient: method({
     who: signedIn,
     args: [newTask],

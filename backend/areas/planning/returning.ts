@@ -3,11 +3,11 @@ import { archiveClientOnDate } from './archiving'
 import { keepBirthdays } from './birthdays'
 import { wakeTasks } from './fallingDue'
 
-/** Sessions and vouchers lie above the calendar. */
+/** Done by areas above the calendar when a client comes back from the archive. */
 export const rebookProgramSessions = openJob<[clientId: string]>()
 export const renewMissedVouchers = openJob<[clientId: string]>()
 
-/** The one way out of the archive, which also takes back a date that is still ahead. */
+/** The only way to bring a client back from the archive. It also cancels a date of archiving that is still ahead. */
 export function bringBack(context: Context, clientId: string): void {
   const { archived, archivedAt: from, absences = [] } = context.store.Clients.get(clientId)!.subscriptionData
   context.store.Clients.update(clientId, {
@@ -22,6 +22,6 @@ export function bringBack(context: Context, clientId: string): void {
   wakeTasks(context, clientId)
   if (!archived) return
   context.schedule(renewMissedVouchers, clientId, context.now, clientId)
-  // Older records don't say since when he was away, and so not what he has lost by it.
+  // Older records don't say when the client was archived, and so not which sessions were lost by it.
   if (from) context.schedule(rebookProgramSessions, clientId, context.now, clientId)
 }

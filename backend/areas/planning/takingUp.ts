@@ -15,20 +15,23 @@ export const originOf = (post: GroupPublication, group: CommunityGroup) => ({
   clientPublications: post.clientPublications,
 })
 
-/** Whether his group may still be shown what a client does of its task: he may have left it since. */
+/** Whether the group may still see what the client does of this task: the client may have left the group since. */
 export function sharesWithGroup({ store }: ReadContext, task: CalendarEvent): boolean {
   const group = store.CommunityGroups.get(task.calEventCommunityGroup ?? '')
   return !!group?.permissions.clientPublications && isMember(store, group, store.Clients.get(task.clientId)!)
 }
 
-/** What a client has on his calendar of a publication. */
+/** The client's task that comes from this publication, if there is one. */
 export const taskOfPublication = (
   { store }: ReadContext,
   clientId: string,
   calEventCommunityOrigin: string,
 ) => store.CalEvents.findOne({ calEventCommunityOrigin, clientId, removed: false })
 
-/** What a client's own program asks for on the day on which his group publishes it. He may do it on another one. */
+/**
+ * The task of a client's own program for the day on which the group publishes the same. The client may have it on
+ * another date by now.
+ */
 export const taskOfProgram = (
   { store }: ReadContext,
   clientId: string,
@@ -40,7 +43,7 @@ export const taskOfProgram = (
     $or: [{ date }, { programDay: day }],
   })
 
-/** For whoever wasn't in the group when it was published, which may have left that program since. */
+/** The same workout from the client's own program, for a client who was not in the group when it was published. */
 function sameWorkout(
   context: ReadContext,
   clientId: string,
@@ -54,8 +57,8 @@ function sameWorkout(
 }
 
 /**
- * A client begins a published workout. He has one task of it however often he asks; one that was planned beyond the days
- * that he is shown comes forward.
+ * A client begins a published workout. However often that happens, the client has one task for it. If the task was
+ * planned beyond the days that the client is shown, it moves to `date`.
  */
 export function takeUpWorkout(
   context: Context,

@@ -7,7 +7,10 @@ import { is, method, publication, query } from '@backend/engine'
 import { workoutMail } from './workoutMail'
 
 export const viewing = {
-  /** The whole task, and what it is shown with. One that is deleted while somebody looks at it is simply gone. */
+  /**
+   * The whole task, and what it is shown with. If the task is deleted while somebody looks at it, nothing is sent any
+   * more.
+   */
   viewedCalEvent: publication({
     who: staff,
     args: [is.id],
@@ -29,7 +32,10 @@ export const viewing = {
     },
   }),
 
-  /** Which of a workout's exercises the library has lost. One that is only hidden from the caller, or away for review, is not lost. */
+  /**
+   * Which of a workout's exercises are gone from the library. An exercise that is only hidden from the caller, or
+   * away for review, is not gone.
+   */
   removedExercises: query({
     who: staff,
     args: [is.list(is.id, 1000)],

@@ -4,8 +4,8 @@ import type { Selector } from '@/store'
 import type { ReadContext } from '@backend/engine'
 
 /**
- * What a client may be sent of his own tasks or nutrition days: of what is planned for him, up to the last day that his
- * professional shows, every session that is booked, and what he has done. Every entry that sends him any starts from
+ * The tasks or nutrition days that a client may see: what is planned up to the last day that the professional shows,
+ * every booked session, and all that the client has completed. Everything that sends them to a client starts from
  * this; `days` narrows it to a range.
  */
 export function shownToClient(
@@ -21,7 +21,7 @@ export function shownToClient(
   return shown
 }
 
-/** His nutrition days but for those of a hidden plan. What he has recorded himself stays his. */
+/** The client's nutrition days without those of a hidden plan. Days that the client has recorded stay visible. */
 export const nutritionShownToClient = (...about: Parameters<typeof shownToClient>): Selector => ({
   ...shownToClient(...about),
   $and: [{ $or: [{ userVisibility: { $ne: false } }, { completed: true }] }],
@@ -30,7 +30,10 @@ export const nutritionShownToClient = (...about: Parameters<typeof shownToClient
 const mayUseTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
   !!task && mayUseClient(context, context.store.Clients.get(task.clientId))
 
-/** By whoever has planned it: he may have joined another professional while he was doing it. */
+/**
+ * The task's own client record decides, not the caller's: the client may have joined another professional while doing
+ * the task.
+ */
 const isShown = (context: ReadContext, { _id, clientId, removed }: CalendarEvent) =>
   context.store.CalEvents.count({
     ...shownToClient(context, context.store.Clients.get(clientId)!),
@@ -38,19 +41,21 @@ const isShown = (context: ReadContext, { _id, clientId, removed }: CalendarEvent
     _id,
   }) > 0
 
-/** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
+/**
+ * A professional sees every task of the clients whom he looks after, and a client those that `shownToClient` selects.
+ */
 export const maySeeTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
   mayUseTask(context, task) && !task.removed && (!context.client || isShown(context, task))
 
 /**
- * What a client has done of a task is still taken when it was deleted meanwhile, or moved beyond the days that he is shown.
- * The result brings it back.
+ * A client's result is still accepted if the task was deleted meanwhile, or moved beyond the days that the client is
+ * shown. The result brings the task back.
  */
 export function mayRecordTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
   if (!mayUseTask(context, task)) return false
   const { removed, completed, type, createdAt, updatedAt } = task
   if (!context.client) return !removed
-  // The session itself is cancelled, and who deletes a result means it.
+  // A deleted session was cancelled, and somebody who deletes a completed task means to delete its result.
   if (removed && (completed || type === 'liveSession')) return false
   const mayBeMoved = updatedAt > createdAt && !kindsOfTheTeam.some((kind) => kind === type)
   return mayBeMoved || isShown(context, task)

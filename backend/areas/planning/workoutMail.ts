@@ -41,7 +41,7 @@ const restText = (words: Words, seconds?: string) => Number(seconds) > 0 && `${w
 const exerciseText = (name: string, details: (string | false | undefined)[], video?: string | false) =>
   joined([`• ${name}`, ...details, video && webAddressOf(video)], '\n  ')
 
-/** What the library says of an exercise by now, or else what its workout has kept. */
+/** An exercise's name and video as the library has them now, or else as the workout has kept them. */
 interface Library {
   nameOf(exerciseId: string, kept: string): string
   videoOf(exerciseId: string, kept?: string | false): string | false | undefined

@@ -6,11 +6,11 @@ import { awardAchievements } from './achievements'
 import { recalculateCompliance } from './compliance'
 import { keepDue } from './fallingDue'
 
-/** Every task is written by one of these, so that compliance and what falls due always follow. */
+/** Every task is written by one of these functions, so that compliance and the task's job always follow. */
 
 export const addTask = (context: Context, task: NewTask): CalendarEvent => addTasks(context, [task])[0]!
 
-/** For a program or a series: each client's compliance is worked out once. */
+/** Adds the tasks of a program or a series together, so that each client's compliance is worked out only once. */
 export function addTasks(context: Context, tasks: NewTask[]): CalendarEvent[] {
   const { store, now, newId } = context
   const added = tasks.map((task): CalendarEvent => {
@@ -31,7 +31,7 @@ export function changeTasks(context: Context, tasks: CalendarEvent[], fields: Re
   changeEachTask(context, new Map(tasks.map((task) => [task, fields])))
 }
 
-/** The same where each has fields of its own. */
+/** Like `changeTasks`, with fields of its own for each task. */
 export function changeEachTask(context: Context, changes: Map<CalendarEvent, Record<string, unknown>>): void {
   const { store, now } = context
   for (const [{ _id }, fields] of changes) {
@@ -41,7 +41,7 @@ export function changeEachTask(context: Context, changes: Map<CalendarEvent, Rec
   followTasks(context, [...changes.keys()])
 }
 
-/** For what a task only shows: it stays due when it was, and its client's figures are not touched. */
+/** For fields that are only shown: the task stays due when it was, and compliance is not worked out again. */
 export function restateTask(
   { store, now }: Context,
   { _id }: CalendarEvent,
@@ -53,11 +53,11 @@ export function restateTask(
 export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>
   changeTasks(context, tasks, { removed: true })
 
-/** Stores a result. A correction of one is no new activity of the client's. */
+/** Stores a result. Correcting an earlier result doesn't count as a new activity of the client. */
 export function completeTask(context: Context, task: CalendarEvent, result: Record<string, unknown>): void {
   changeTask(context, task, { ...result, completed: true, removed: false })
   const { clientId, type } = task
-  // What his coach has entered first was news to nobody. What he adds to it is.
+  // The team is told of a result that the client enters, also where the coach had entered one before.
   if (context.client && (!task.completed || task.completedByProfessional)) {
     reportTask(context, task)
     pushClientNews(context, 'calEvent', clientId, task.title)
@@ -74,7 +74,8 @@ export function noteActivity({ store, now }: Context, clientId: string): void {
 }
 
 /**
- * For a shared method, whose body has to write the task itself since the browser runs it too. One that was moved comes with its `date` from before.
+ * For a shared method, which has to write the task itself since the browser runs it too. For a task that was moved,
+ * pass the `date` that it had before.
  */
 export function followTasks(
   context: Context,
@@ -85,7 +86,7 @@ export function followTasks(
   for (const { _id, clientId, date } of tasks) {
     const task = context.store.CalEvents.get(_id)!
     keepDue(context, task)
-    // His figures tell of what was asked until today.
+    // Compliance counts only tasks up to today, so later ones don't change it.
     if (task.date < dayAfterTomorrow || (date && date < dayAfterTomorrow)) clients.add(clientId)
   }
   for (const clientId of clients) recalculateCompliance(context, clientId)

@@ -31,7 +31,7 @@ export const reading = {
     ],
   }),
 
-  /** For choosing one: a single page, which grows on request, and the one that is chosen wherever it stands. */
+  /** The programs to choose from: one page that grows on request, and in addition the one that is chosen now. */
   programsPaginatedLight: publication({
     who: staff,
     args: [
@@ -65,7 +65,7 @@ export const reading = {
     run: (_, { programId: program }): Program => program,
   }),
 
-  /** Also one that has left the library: calendars go on showing what it has placed. */
+  /** Also returns a program that was deleted from the library, since calendars still show its tasks. */
   'programs.getById': query({
     who: staff,
     args: [is.record('Programs', (context, program) => maySeeItem(context, program, leaderOfStaff(context)))],
@@ -90,7 +90,7 @@ export const reading = {
     ],
   }),
 
-  /** A live session keeps only the address of the recording that it plays. */
+  /** Finds a video by its address, since a live session only stores the address of the recording that it plays. */
   getNameVideoSession: query({
     who: staff,
     args: [is.text(2000)],

@@ -12,7 +12,7 @@ import { programShape } from './shape'
 const library = libraryOf('Programs', {
   stored(context, program, before) {
     if (!before) return
-    // While it was away for review, something may have begun to hand it out.
+    // While the program was in review, a plan, a product or a tag may have begun to assign it.
     markAutomatedPrograms(context)
     if (program.name !== before.name) rename(context, program)
   },
@@ -20,7 +20,10 @@ const library = libraryOf('Programs', {
 const usual = libraryMethods(library, programShape)
 const ofNutrition = libraryMethods(libraryOf('ProgramsNutrition'), programShape)
 
-/** Its name also stands over its weeks on clients' calendars, and at the end of programs that lead to it. */
+/**
+ * Changes a program's name in its other places: over its weeks on clients' calendars, and at the end of programs that
+ * lead to it.
+ */
 function rename({ store, team }: StaffContext, { _id, name }: Program): void {
   const followers = { 'subscriptionData.professionalId': team, 'programs.idProgram': _id }
   for (const { _id: clientId, programs = [] } of store.Clients.find(followers))
@@ -46,7 +49,7 @@ export const saving = {
     },
   }),
 
-  /** The last argument is true where the change is meant for those who follow the program too. */
+  /** The last argument is true if the change also applies to clients who follow the program. */
   updateProgram: method({
     who: staff,
     args: [programShape, library.itemToEdit, is.nullable(is.boolean)],
@@ -59,7 +62,8 @@ export const saving = {
   updateProgramReturnValidation: method({
     who: staff,
     args: [programShape, library.itemToReturn],
-    // Whatever is under way ends on the library's record; on the waiting copy it would stay for ever.
+    // `runningProcess` is left out: running work marks its end in the library's record, so in the copy in review it
+    // would stay for ever.
     run: (context, content, program) =>
       library.returnValidation(context, program, { ...content, runningProcess: undefined }),
   }),
@@ -75,7 +79,8 @@ export const saving = {
   updateProgramToValidate: usual.updateToValidate,
   validateProgram: usual.validate,
 
-  // Programs of nutrition alone have a shelf of their own, which no screen shows: a program takes nutrition days too.
+  // Programs that hold only nutrition are a kind of their own, which no screen shows any more: normal programs can
+  // hold nutrition days too.
   addProgramNutriPrivate: ofNutrition.add,
   updateProgramNutri: ofNutrition.update,
   removeProgramNutri: ofNutrition.remove,

@@ -19,11 +19,13 @@ import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape, written } from '@backend/areas/training/workouts/shape'
 import { is, type Shape } from '@backend/engine'
 
-/** A program goes on naming what has left the library since, and what a colleague has put in. */
+/**
+ * The id of an item that a program uses. It may have been deleted from the library since, or belong to a colleague.
+ */
 const used = (kind: LibraryKind) =>
   is.idOf(is.record(kind, (caller, item) => [teamOf(caller), PLATFORM].includes((item as LibraryItem).team)))
 
-/** Whoever is not in the team, or no longer, gives way to the one who saves. */
+/** The id of a member of the team. If the person is not in the team any more, he is replaced by the one who saves. */
 const member = is.transformed(is.id, (id, context) => {
   const professional = context.store.Professionals.get(id)
   const team = professional?.subscriptionData.teamProfessional ?? professional?._id
@@ -135,7 +137,10 @@ const body = is.transformed(is.object({ weeks: is.list(week, most.weeks) }), (se
   return isWhole ? sent : refuse('invalid-argument')
 })
 
-/** The numbers are worked out anew, and the link's task follows the link. Where no link is sent, a stored one goes. */
+/**
+ * A program as the editor sends it. The number of weeks is worked out again, and the task that starts the next
+ * program is adapted to `nextProgram`. If no next program is sent, the stored one is removed.
+ */
 export const programShape = is.transformed(
   is.object({
     _id: is.ignored(),

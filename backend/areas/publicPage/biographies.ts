@@ -2,7 +2,7 @@ import { translate, wordsIn, type Language } from '@/texts'
 import { anybody } from '@backend/access'
 import { is, query, type Taken } from '@backend/engine'
 
-/** As much as a profile on Instagram holds. */
+/** As many characters as a profile on a social network can hold. */
 const longestBiography = 150
 
 const answer = is.transformed(is.text(200), (text) => text.replace(/\s+/g, ' ').trim())
@@ -10,7 +10,7 @@ const answer = is.transformed(is.text(200), (text) => text.replace(/\s+/g, ' ').
 const request = is.object({
   firstName: answer,
   lastName: answer,
-  // A biography names neither, and nothing of a request is kept.
+  // Biographies contain neither, and nothing of a request is stored.
   email: is.ignored(),
   phone: is.ignored(),
   vertical: answer,
@@ -22,7 +22,9 @@ const request = is.object({
   ig: answer,
 })
 
-/** Each biography is a few lines, the most telling first. A line is left out when an answer that it names is missing. */
+/**
+ * Each biography has some lines, the most important first. A line is left out if an answer that it needs is missing.
+ */
 // prettier-ignore
 const wordings: Record<Language, { years: [one: string, more: string]; biographies: string[][] }> = {
   en: {
@@ -55,7 +57,7 @@ const wordings: Record<Language, { years: [one: string, more: string]; biographi
 }
 
 export const biographies = {
-  /** Put together here from the visitor's answers, in the language of his page. */
+  /** Composes biographies from the visitor's answers, in the language of his page. */
   generateBiographies: query({
     who: anybody,
     args: [request],
@@ -85,7 +87,7 @@ function biographiesOf(answers: Taken<typeof request>, language: string): string
     .map((lines) => lines.join('\n'))
 }
 
-/** Who has only just begun has no years to tell of. */
+/** The text for the years of experience, which is empty for 0 years. */
 function yearsText(count: number, [one, more]: [string, string]): string {
   return count === 0 ? '' : count === 1 ? one : translate({ more }, 'more', { count })
 }

@@ -18,7 +18,7 @@ const people = [
   { side: 'front', skin: '#c98f68', hair: '#8d8d94', clothes: '#7b4b94', months: 12 },
 ] as const
 
-/** A feature that a plan lacks begins with a dash. */
+/** The columns of the price table. A feature that is not included begins with a dash. */
 const columns = [
   {
     offer: 'Entrenamiento online',
@@ -64,7 +64,7 @@ const questions = [
   ['¿Hay permanencia?', 'Ninguna. Puedes cancelar desde la app y tu plan sigue activo hasta el final del mes pagado.'],
 ] as const
 
-/** Somebody before and after, side by side. */
+/** Draws a person before and after the training, side by side. */
 function beforeAndAfter({ side, months, ...colours }: (typeof people)[number]): string {
   const half = (x: number, fullness: number, wall: string, label: string) => `
     <svg x="${x}" width="440" height="880" viewBox="80 -80 440 880">
@@ -76,7 +76,7 @@ function beforeAndAfter({ side, months, ...colours }: (typeof people)[number]): 
     ${half(0, 1.9, '#e9e4dc', 'Antes')}${half(440, 0, '#dcece6', `${months} meses`)}</svg>`
 }
 
-/** Draws the pictures of the coach's page into the data folder; the answer lets her publish it. */
+/** Draws the pictures for the coach's public page into the data folder. The returned function publishes the page. */
 export async function drawPublicPage(dataDir: string): Promise<(demo: Demo) => void> {
   const newId = seededIds('public page')
   const drawn = await Promise.all(

@@ -8,7 +8,7 @@ import { sendContacts } from '@backend/outside/crm'
 const checked = (fits: (text: string) => boolean, reason: string) =>
   is.transformed(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
 
-/** It travels in a header. */
+/** The key is sent in an HTTP header, so it may only hold plain characters. */
 const crmKey = is.transformed(is.secret(500), (typed) => {
   const key = typed.trim() as Secret
   return /^[!-~]+$/.test(key) ? key : refuse('invalid-crm-key')
@@ -18,7 +18,7 @@ const isAddress = (text: string) => isCrmAddress(text) && URL.canParse(text)
 
 const syncs = new Attempts(5, 10 * minuteMs)
 
-/** The professional's own accounts with marketing services. */
+/** The professional's own accounts at marketing services. */
 export const integrations = {
   insertPixelAds: method({
     who: teamLeader,
@@ -54,7 +54,10 @@ export const integrations = {
     },
   }),
 
-  /** Sends the CRM the names and addresses of the clients who are neither archived nor samples, and answers how many. */
+  /**
+   * Sends the names and addresses of clients to the professional's CRM and returns how many there were. Archived
+   * clients and samples are left out.
+   */
   syncActiveCampaign: method({
     who: teamLeader,
     args: [],

@@ -15,7 +15,10 @@ import { is, method, publication } from '@backend/engine'
 const line = is.text(2000)
 const paragraph = is.text(10_000)
 
-/** Copied from the stored offer, whatever else was sent of it. One that is off sale does not hold the page back, and goes. */
+/**
+ * The plan or product of a column. Only its id is taken from the page; the rest is copied from the stored offer. If
+ * it is no longer on sale, the page can still be saved, and the column is removed.
+ */
 const plan = is.transformed(is.object({ id: is.id }), ({ id }, context) => {
   const offer = context.store.SubscriptionPlans.get(id) ?? context.store.Addons.get(id)
   return offer && offer.team === teamOf(context) ? landingOfferOf(offer) : refuse('not-allowed')

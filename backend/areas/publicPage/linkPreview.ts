@@ -1,10 +1,12 @@
 import { businessName, escaped, fileAddress, type Professional, type Readers } from '@/records'
 import type { Handler } from '@backend/engine/connections/server'
 
-/** Those that draw a card for a link in a chat or a post. They run no script, and would find the page empty. */
+/**
+ * Programs that show a preview of a link in a chat or post. They run no scripts, so the page would be empty for them.
+ */
 const previewers = /^WhatsApp\/|facebookexternalhit|(Twitter|Telegram|Slack|LinkedIn|Discord)bot/i
 
-/** Tells them title, subtitle and picture of a public page. */
+/** Sends them the title, subtitle and picture of a public page. */
 export function linkPreviews({ Professionals }: Pick<Readers, 'Professionals'>, rootUrl: string): Handler {
   return (request, response) => {
     const subdomain = /^\/([^/?]{1,100})\/landing\/?(\?|$)/.exec(request.url ?? '')?.[1]

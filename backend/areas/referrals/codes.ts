@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto'
 import type { Professional } from '@/records'
 import type { Context, ReadContext } from '@backend/engine'
 
-/** Without those that people mistake for each other. */
+/** Characters that look alike, such as 0 and O, are left out. */
 const letters = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789'
 const codeLength = 8
 
@@ -19,7 +19,10 @@ export function giveReferralCode(context: Context, { _id }: Professional): void 
   context.store.Professionals.update(_id, { 'personalData.referralCode': code })
 }
 
-/** A code that nobody has keeps nobody from registering. */
+/**
+ * Stores who has recommended the service to a new professional. An unknown code is ignored, so that it keeps nobody
+ * from registering.
+ */
 export function noteReferral(
   context: Context,
   { _id, createdAt }: Professional,
@@ -33,7 +36,10 @@ export function noteReferral(
     })
 }
 
-/** He pays for the service from now on, which earns whoever brought him the reward. The first date stays. */
+/**
+ * Notes that a professional pays for the service from now on, for which the person who recommended it gets a reward.
+ * If he has paid before, the first date stays.
+ */
 export function activateSubscription(
   { store, now }: Context,
   professional: Professional,

@@ -12,7 +12,7 @@ const activation = 'subscriptionData.subscriptionActivationDate'
 const orders = {
   'subscriptionData.beginDemo': ['createdAt'],
   'personalData.name': ['personalData.name', 'personalData.surname'],
-  // Both follow from the activation.
+  // Status and saving depend on the date of activation, so they are sorted by it.
   status: [activation],
   saving: [activation],
   [activation]: [activation],
@@ -20,7 +20,7 @@ const orders = {
 
 /** Professionals recommend the service to their colleagues. */
 export const referrals = {
-  /** Leaders who have registered before there were codes. */
+  /** For data of older versions: gives a code to leaders who have none. */
   missingReferralCodes: atStart((context) => {
     const missing = { 'subscriptionData.teamProfessional': null, 'personalData.referralCode': null }
     for (const leader of context.store.Professionals.find(missing)) giveReferralCode(context, leader)
@@ -53,7 +53,7 @@ export const referrals = {
     },
   }),
 
-  /** The code stands in every shared link, so only its owner reads names and prices. */
+  /** Everybody with a shared link knows the code, so only its owner gets names and prices. */
   referralProfessionals: query({
     who: anybody,
     args: [anyCode, is.optional(is.whole()), is.optional(is.whole())],
@@ -94,7 +94,7 @@ function lookUp(context: ReadContext, code: string): Professional | undefined {
   return referrerOf(context, code)
 }
 
-/** Until he has told his name, that of his business stands for it. */
+/** The professional's name or, as long as he has not entered one, that of his business. */
 function shownName(professional: Professional): string {
   return fullName(professional).trim() || businessName(professional)
 }

@@ -17,7 +17,7 @@ export function trainersOf(
   })
 }
 
-/** The one way by which others come to look after a client: their calendars, chats and pay follow. */
+/** Sets who looks after a client. Always use this function: calendars, chats and the trainers' pay follow from it. */
 export function setTrainers(context: Context, clientId: string, trainers: string[]): void {
   context.store.Clients.update(clientId, { 'subscriptionData.collaboratorId': trainers })
   noteTrainers(context, clientId)
@@ -26,11 +26,11 @@ export function setTrainers(context: Context, clientId: string, trainers: string
   for (const id of trainers) reviseMenuDot(context, id)
 }
 
-/** Without a team a professional looks after everybody himself. */
+/** True if the leader has no collaborators. Then he looks after all clients himself. */
 export const worksAlone = ({ Professionals }: ReadContext['store'], leaderId: string) =>
   Professionals.count(collaboratorsOf(leaderId)) === 0
 
-/** Takes on those whom nobody looks after, if he works alone. */
+/** If the leader works alone, assigns the clients without a trainer to him. */
 export function adoptClients(context: Context, leaderId: string): void {
   const { store } = context
   const ofNobody = {
@@ -42,8 +42,8 @@ export function adoptClients(context: Context, leaderId: string): void {
 }
 
 /**
- * Keeps with the latest payment for a client's plan who looks after him, since others may do so later. One that was made
- * while nobody did goes to whoever comes while its period lasts, and to nobody after that.
+ * Notes in the latest invoice of a client's plan who looks after him, since that may change later. If nobody did when
+ * he paid, the first trainers who come while the paid period lasts are noted; after that, nobody is.
  */
 export function noteTrainers(context: Context, clientId: string): void {
   const { store, settings, now } = context

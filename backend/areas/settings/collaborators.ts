@@ -27,9 +27,9 @@ const ownCollaborator = is.record('Professionals', (caller, { subscriptionData: 
   return teamProfessional !== undefined && teamProfessional === teamOf(caller)
 })
 
-/** Who works in a team, who is invited to, and how somebody leaves it. */
+/** The members of a team, invitations to it, and how members leave it. */
 export const collaborators = {
-  /** Both ids only say again who is asking. */
+  /** The caller's collaborators. Both ids must be the caller's own. */
   'professional.getCollaboratorsByUserId': query({
     who: staff,
     args: [ownAccount, teamMember],
@@ -46,7 +46,10 @@ export const collaborators = {
     run: ({ team }, type) => [{ from: 'Guests', where: { professionalId: team, type } }],
   }),
 
-  /** Ends his account. His clients go where the one choice says; what he has made stays with the team. */
+  /**
+   * Deletes a collaborator's account. One of the three choices decides who gets his clients. What he has created
+   * stays with the team.
+   */
   'professional.deleteCollaboratorV2': method({
     who: teamLeader,
     args: [
@@ -64,7 +67,7 @@ export const collaborators = {
       const { team } = context
       const choices = [_collaboratorIdToAssign, assignToProfessional, unassignClients].filter(Boolean)
       if (choices.length > 1 || _collaboratorIdToAssign === leaving._id) refuse('invalid-argument')
-      // He may have been given clients since the question was asked.
+      // The collaborator may have got clients after the leader was asked what to do with them.
       if (choices.length === 0 && activeClientsOf(workloadOfMember(context, team, leaving._id)) > 0)
         refuse('collaborator-has-clients')
       const heir = assignToProfessional ? team : _collaboratorIdToAssign
@@ -102,7 +105,7 @@ function withFigures(context: ReadContext, team: string, member: Professional): 
   }
 }
 
-/** Archived clients only lose him: nobody has to look after them. */
+/** Assigns the clients of a leaving member to another. Archived clients only lose him, since they need no trainer. */
 function handOverClients(context: Context, team: string, from: string, to: string | undefined): void {
   const { store } = context
   for (const { _id, subscriptionData } of store.Clients.find(assignedTo(team, from))) {
@@ -112,7 +115,10 @@ function handOverClients(context: Context, team: string, from: string, to: strin
   }
 }
 
-/** A task is changed by the team of whoever placed it, so it needs somebody who is still there. */
+/**
+ * Assigns the tasks that a leaving member has planned to another, since a task can only be changed by the team of its
+ * professional.
+ */
 function handOverTasks(context: Context, from: string, to: string): void {
   const { CalEvents, CalEventsNutrition } = context.store
   changeTasks(context, CalEvents.find({ professionalId: from }), { professionalId: to })
@@ -122,7 +128,7 @@ function handOverTasks(context: Context, from: string, to: string): void {
 
 function removeMember(context: Context, team: string, member: Professional, heir?: string): void {
   const { store, backendOnly: hidden } = context
-  // His notes go on saying who wrote them.
+  // The name is stored in his notes, so that they still show who has written them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
   store.Professionals.remove(member._id)
@@ -133,8 +139,9 @@ function removeMember(context: Context, team: string, member: Professional, heir
 }
 
 /**
- * The id under which somebody invited has been in the team before. With it, what he wrote and what he earned is his again;
- * his clients and coming sessions have gone to others. An address alone says little: a studio hands on that of a post.
+ * The former id of an invited person who has been in this team before. With this id he gets back what he wrote and
+ * earned; his clients and coming sessions stay with others. The name has to match too, because a studio may give the
+ * same address to the next person in a job.
  */
 export function formerIdOf(
   { backendOnly: hidden }: Context,

@@ -9,7 +9,7 @@ import {
 import { teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 
-/** It becomes the name of a field wherever a value is measured. */
+/** Letters and digits only, because the id is used as the name of a field in each measurement. */
 const newMetricId = is.transformed(is.id, (id) => (/^[a-z\d]+$/i.test(id) ? id : refuse('invalid-argument')))
 
 const newMetric = is.object({
@@ -21,7 +21,7 @@ const newMetric = is.object({
   ...is.partial({ instructions: is.text(longestMetricInstructions) }).entries,
 })
 
-/** What a professional measures of all his clients. */
+/** The measurements that a professional has defined for all his clients. */
 export const customMetrics = {
   newCustomMetricForProfessional: method({
     who: teamLeader,

@@ -1,6 +1,6 @@
 import type { Demo } from '@backend/demo'
 
-/** How the coach's team came together, who is still to answer, and the bar that she has chosen for her clients. */
+/** The history of the coach's team, open invitations, and the menu that she has chosen for her clients. */
 export function fillTeamLife(demo: Demo): void {
   const { store, newId, day, rootUrl } = demo
   const { coach, trainer, nutritionist } = demo.teams

@@ -12,14 +12,14 @@ import { ownAccount, ownProfile, staff, teamLeader, type StaffContext } from '@b
 import { ownPicture } from '@backend/areas/files/stored'
 import { is, method } from '@backend/engine'
 
-/** Colours end up in the styles of other people's pages. */
+/** Only plain colours are accepted, because they are written into the styles of other people's pages. */
 export const hexColour = is.transformed(is.text(7), (colour) =>
   isHexColour(colour) ? colour : refuse('invalid-argument'),
 )
 
 const colours = { colorBackground: is.optional(hexColour), colorText: is.optional(hexColour) }
 
-/** The step of the first profile in which the look is chosen. */
+/** The stage of the sign-up in which the look is chosen. */
 const lookStage = 3
 
 /** How the application looks to a professional's clients. */
@@ -28,13 +28,13 @@ export const look = {
     who: staff,
     args: [is.object({ professionalId: ownProfile, ...colours, headerDegraded: is.optional(is.boolean) })],
     run(context, { colorBackground, colorText, headerDegraded }) {
-      // The brand is the team's, and its owner's to change.
+      // The brand belongs to the team, so a collaborator's colours are ignored.
       if (hasRole(context.user, 'professional'))
         keepGiven(context, { colorBackground, colorText, headerDegraded })
     },
   }),
 
-  /** Colours and logo at once; with `register`, as a step of signing up. */
+  /** Stores colours and logo together. With `register` it is a step of signing up. */
   updateProfStage3: method({
     who: teamLeader,
     args: [
@@ -50,14 +50,14 @@ export const look = {
     run(context, { _professionalInfo: { colorBackground, colorText, logoPhoto }, register }) {
       const { store, professional } = context
       keepGiven(context, { colorBackground, colorText, 'images.logoId': logoPhoto })
-      // Who has finished signing up has no stage, and would be sent back with one.
+      // A professional who has finished signing up has no stage. Setting one would lead him back into the sign-up.
       const stage = professional.registerInfo?.registerStage
       if (register && typeof stage === 'number' && stage < lookStage)
         store.Professionals.update(professional._id, { 'registerInfo.registerStage': lookStage })
     },
   }),
 
-  /** Without `_noOptions` nothing is hidden any more. */
+  /** Stores the menu of the clients' app. `_noOptions` lists what is hidden; without it, nothing is. */
   saveAppFooterConfiguration: method({
     who: teamLeader,
     args: [

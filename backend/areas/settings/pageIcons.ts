@@ -6,10 +6,13 @@ import type { Handler } from '@backend/engine/connections/server'
 
 const size = 96
 
-/** Serves "/favicon_<subdomain>.png": the professional's logo, or our mark in his colours. */
+/** Serves "/favicon_<subdomain>.png": the professional's logo, or the service's own sign in his colours. */
 export function pageIcons({ Professionals }: Pick<Readers, 'Professionals'>, dataDir: string): Handler {
   const folder = new FileFolder(dataDir)
-  /** A record never changes in place, so an icon lasts exactly as long as what it was drawn from. */
+  /**
+   * Icons by the record from which they were drawn. Each change creates a new record object, so an outdated icon is
+   * never found here.
+   */
   const drawn = new WeakMap<Professional, Promise<Buffer>>()
   let ownIcon: Promise<Buffer> | undefined
 

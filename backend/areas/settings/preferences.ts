@@ -21,7 +21,7 @@ import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepPageOnSale } from '@backend/areas/sales/offers/onPage'
 import { is, method } from '@backend/engine'
 
-/** A radio button sends its answer as a text, and "false" would count as true wherever it is read. */
+/** Radio buttons send "true" or "false" as a text. Stored like that, "false" would count as true. */
 const yesOrNo = is.transformed(
   is.either([is.oneOf(['true', 'false']), is.boolean]),
   (answer) => String(answer) === 'true',
@@ -32,7 +32,7 @@ const welcome = is.text(2000)
 const objective = is.filled(longestObjective)
 const description = is.text(longestObjectiveDescription)
 
-/** Empty for the service's own page. */
+/** An address of the professional's own, or empty for the service's page. */
 const ownPage = webLink()
 
 const visibleDays = is.transformed(is.either([is.number(), is.text(16)]), (typed) => {
@@ -40,7 +40,7 @@ const visibleDays = is.transformed(is.either([is.number(), is.text(16)]), (typed
   return Number.isInteger(days) && days >= 0 && days <= mostVisibleDays ? days : refuse('invalid-argument')
 })
 
-/** How a professional works. Each call stores one block of his settings and nothing beside it. */
+/** The professional's settings. Each call stores one block of them and leaves the others as they are. */
 export const preferences = {
   bookingPreferences: method({
     who: teamLeader,

@@ -1,6 +1,6 @@
 import type { Demo } from '@backend/demo'
 
-/** How the coach has set up her studio. */
+/** The settings of the demo's coach. */
 export function fillPreferences({ as, day, newId, teams }: Demo): void {
   const coach = as(teams.coach, day(-200))
   coach.call('bookingPreferences', {

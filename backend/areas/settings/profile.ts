@@ -35,9 +35,9 @@ const timeZone = is.transformed(is.text(100), (name) =>
 const pictureOrNone = (type: 'profilePhoto' | 'logo') =>
   is.optional(is.either([is.exactly(false), is.idOf(ownPicture(type))]))
 
-/** Who a professional or collaborator is, and how he is reached. */
+/** Name, photo and addresses of professionals and collaborators. */
 export const profile = {
-  /** What is not sent stays as it is. The last argument says that the first profile is complete. */
+  /** Fields that are not sent stay as they are. The last argument is true if this completes the sign-up. */
   updateProfessionalProfile: method({
     who: staff,
     args: [
@@ -74,7 +74,7 @@ export const profile = {
         updatedAt: now,
       }
       store.Professionals.update(me._id, { personalData, 'subscriptionData.mode': told.businessLocation })
-      // His public page began with his name as its headline.
+      // If the headline of his public page is still his former name, it gets the new one.
       if (me.landingInfo?.h1 === businessName(me))
         store.Professionals.update(me._id, { 'landingInfo.h1': businessName({ ...me, personalData }) })
       if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
@@ -103,7 +103,7 @@ export const profile = {
     },
   }),
 
-  /** The address with which the caller signs in. */
+  /** Changes the address with which the caller signs in. */
   updateEmail: method({
     who: staff,
     args: [wellFormedEmail, is.secret()],
@@ -111,7 +111,7 @@ export const profile = {
     run: (context, address) => moveLogin(context, address),
   }),
 
-  /** The address that his clients are given. */
+  /** Changes the address that the caller's clients see. */
   updateAlternativeEmailPT: method({
     who: staff,
     args: [wellFormedEmail],
@@ -121,7 +121,10 @@ export const profile = {
   }),
 }
 
-/** He could sell nothing so far. His phone number may tell where he is, if his network address has not. */
+/**
+ * Ends the sign-up and sets the first currency, which is safe because he can't have sold anything yet. His phone
+ * number may tell his country if his network address has not.
+ */
 function finishSignUp({ store }: Context, { _id, registerInfo }: Professional): void {
   if (typeof registerInfo?.registerStage !== 'number') return
   const currency = firstCurrencyOf(store.Professionals.get(_id)!)

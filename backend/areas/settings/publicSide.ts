@@ -5,17 +5,17 @@ import { is, projectionOf, publication, query, type Published, type ReadContext 
 const publicPart = projectionOf([professionalFields.PublicFields])
 const paymentsPart = projectionOf([professionalFields.PaymentsFields])
 
-/** Collaborators have no public side. */
+/** Only leaders have public pages; collaborators have none. */
 const leaders = { 'subscriptionData.teamProfessional': null }
 
-/** Whom somebody trains with or works for is told to himself alone. */
+/** The caller's own professional. Nobody else is told with whom somebody trains or works. */
 const ownLeader = query({
   who: signedIn,
   args: [ownAccount],
   run: (context) => found(context, { _id: teamAround(context) ?? '' }),
 })
 
-/** What the whole world may know of a professional. */
+/** What everybody may know of a professional. */
 export const publicSide = {
   'professional.getPublicProfessionalBySubdomain': query({
     who: anybody,
@@ -39,7 +39,7 @@ export const publicSide = {
   'professional.getPublicProfessionalByClientUserId': ownLeader,
   'professional.getPublicProfessionalByCollabUserId': ownLeader,
 
-  /** What a buyer has to know of the professional's account at the payment provider. */
+  /** The part of a professional's payment data that buyers need. */
   'professional.getPaymentsInfoById': query({
     who: anybody,
     args: [is.id],
@@ -50,7 +50,7 @@ export const publicSide = {
     },
   }),
 
-  /** The same for the professional himself, by his account. */
+  /** Whether the caller's own payments are switched off. */
   'professional.getPaymentsInfoByUserId': query({
     who: teamLeader,
     args: [ownAccount],
@@ -58,14 +58,14 @@ export const publicSide = {
       paymentsData && { paymentsData: { disabled: paymentsData.disabled } },
   }),
 
-  /** For the pages under his name. */
+  /** The professional to whom a subdomain belongs, for his public pages. */
   exposedProfessionalBySubdomain: publication({
     who: anybody,
     args: [is.optional(is.text(100))],
     run: (_, subdomain) => (subdomain ? [published({ 'personalData.subdomain': subdomain })] : []),
   }),
 
-  /** Of the professional who has sent an invitation. */
+  /** The professional who has sent an invitation. */
   profesionalExposedForGuest: publication({
     who: anybody,
     args: [is.id],

@@ -6,14 +6,17 @@ const ownerPart = projectionOf([professionalFields.TeamOwnerFields])
 const ownLeader = is.record('Professionals', (caller, { _id }) => _id === teamOf(caller))
 
 export const team = {
-  /** Who leads the caller's team, as far as the team may know him. */
+  /** The leader of the caller's team, with the fields that the team may see. */
   findTeamProf: query({
     who: staff,
     args: [ownLeader],
     run: (_, leader) => ownerPart(leader) as Professional,
   }),
 
-  /** The collaborators of the caller's team. Always there for those who work in it: read `Professionals`. */
+  /**
+   * The collaborators of the caller's team. Staff are always subscribed to them, so pages can read them from
+   * `Professionals`.
+   */
   colleagues: publication({
     who: anybody,
     args: [],

@@ -3,11 +3,11 @@ import { is, method, type Context } from '@backend/engine'
 import { countSignUp, rememberSignUp } from './visitors'
 
 /**
- * Login and record are made by two calls, and people are cut off between them. What the page has in hand lies with the
- * login until then, so that whoever signs in without a record is led back to where he was.
+ * Signing up takes two calls: one creates the login and one the record. If somebody is cut off between them, he finds
+ * his way back when he signs in: what the page has in hand is stored with the login until the record exists.
  */
 export const begun = {
-  /** Comes before the call that makes the login. */
+  /** Called before the call that creates the login. */
   keepSignUp: method({
     who: anybody,
     args: [
@@ -25,7 +25,10 @@ export const begun = {
   }),
 }
 
-/** To be called where a login is made, and where somebody without a record begins again. */
+/**
+ * Stores the unfinished sign-up with the login. Call it where a login is created, and where somebody without a record
+ * begins again.
+ */
 export function keepWithLogin(context: Context, userId: string, subdomain?: string): void {
   const { store, backendOnly: hidden, connectionId } = context
   if (store.Clients.count({ userId }) > 0) return

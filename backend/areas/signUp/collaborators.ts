@@ -18,7 +18,7 @@ const ownInvitation = is.record(
 )
 
 export const collaborators = {
-  /** An invitation into a team, for whoever has its link, until it is used. */
+  /** An invitation into a team, for everybody who has its link, until it is accepted. */
   guestExposed: publication({
     who: anybody,
     args: [is.id],
@@ -31,7 +31,10 @@ export const collaborators = {
     ],
   }),
 
-  /** Team, name and address are the invitation's, whatever the record says. */
+  /**
+   * Creates the record of an invited collaborator. Team, name and address are taken from the invitation, whatever
+   * else is sent.
+   */
   createCollaborator: method({
     who: newcomer,
     args: [
@@ -71,13 +74,17 @@ export const collaborators = {
         consents: { terms: true, communications: true, updateDate: now },
         preferences: { ...preferences, dashboard: firstDashboard() },
       })
-      // What one of them never read in his earlier time here is there again.
+      // A former member gets his old id back, and with it messages that he or the leader has never read. So both
+      // menus are updated.
       for (const id of [memberId, guest.professionalId]) reviseMenuDot(context, id)
       return memberId
     },
   }),
 
-  /** `createCollaborator` has told them: the page may have been closed since. */
+  /**
+   * Does nothing: `createCollaborator` has sent the mails already, since the page may be closed before it makes this
+   * call.
+   */
   collaboratorEnrollmentEmails: method({
     who: staff,
     args: [is.ignored<object>(), is.ignored<object>(), is.ignored(), is.ignored()],
@@ -85,7 +92,7 @@ export const collaborators = {
   }),
 }
 
-/** Welcomes the new member, and tells who leads the team. */
+/** Sends a welcome mail to the new member, and one to the team's leader. */
 function announce(context: Context, guest: Guest): void {
   const { store, rootUrl, language, mail } = context
   const leader = store.Professionals.get(guest.professionalId)!

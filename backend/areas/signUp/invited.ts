@@ -12,15 +12,15 @@ import { linkTags } from './newClients'
 import { anyLeader, countSignUp, invitedHere, pendingClient, rememberSignUp } from './visitors'
 
 const keyLastsMs = 7 * dayMs
-/** Anybody can ask for them, so they use up nothing of what the team may send. */
+/** Anybody can request these links, so they have a limit of their own and don't count as mails of the team. */
 const formLinks = dailyLimit('form links to', 5, 'invited-too-often')
 
 /**
- * Somebody whom the professional has added completes his record. Knowing his address is not enough for that: the form
- * opens by a key that is mailed to him.
+ * The sign-up of clients whom a professional has invited. Knowing the address is not enough to complete such a
+ * record: the form only opens with a key that is mailed to the client.
  */
 export const invited = {
-  /** The link leads back to the form, with what the visitor's own link has offered. */
+  /** Mails a link that opens the form, with what the visitor's own link has offered. */
   mailSignUpLink: method({
     who: anybody,
     args: [
@@ -59,7 +59,7 @@ export const invited = {
           name,
           language: context.language,
           to: 'signUp',
-          // What follows the "#" stays in the browser, out of every server's log.
+          // Browsers don't send the part after "#", so the key appears in no server's log.
           link: `${form}#${secret}`,
         }),
       })
@@ -67,8 +67,8 @@ export const invited = {
   }),
 
   /**
-   * This connection speaks for whoever the key was mailed to. A key that has run out does nothing. Whoever is signed in
-   * under that address, and was cut off before he had a record, has found it.
+   * Accepts a mailed key: from now on this connection may complete that client's record. An expired key does nothing.
+   * If the caller is signed in under that address but has no record, because he was cut off, he gets the invited one.
    */
   showSignUpKey: method({
     who: anybody,
@@ -82,7 +82,7 @@ export const invited = {
     },
   }),
 
-  /** What his form is filled with. */
+  /** The data with which the invited client's form is filled in. */
   clientByEmail: method({
     who: anybody,
     args: [emailAddress, is.id],
@@ -92,7 +92,7 @@ export const invited = {
     },
   }),
 
-  /** Nothing unless there is an invitation to complete. */
+  /** The invited client whom this connection may complete, or undefined. */
   'accounts.client.findForSignup': method({
     who: anybody,
     args: [emailAddress, anyLeader],

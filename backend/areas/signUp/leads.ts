@@ -6,18 +6,18 @@ import { emailCondition } from '@backend/areas/clients/joining/addresses'
 import { is, method, publication, type Context } from '@backend/engine'
 import { anyLeader } from './visitors'
 
-/** By network address; a form saves a dozen. */
+/** A limit by network address. One form saves about a dozen steps. */
 const stepsSaved = new Attempts(300, 1000)
 const stepsOfAll = dailyLimit('steps of leads of', 10_000, 'too-large')
 const newLeads = dailyLimit('leads of', 500, 'too-large')
 
-/** Anybody can add to them, and the page has to open all the same. */
+/** A limit for the list, since anybody can add leads and the page has to open all the same. */
 const mostShown = 10_000
 
 const typedName = is.trimmed(100)
 
 export const leads = {
-  /** One for each professional and address, with the last step that was reached. */
+  /** Stores how far a visitor has come in the sign-up. There is one lead for each professional and address. */
   saveLead: method({
     who: anybody,
     args: [
@@ -38,14 +38,15 @@ export const leads = {
       const { store, now } = context
       const professionalId = leader._id
       stepsSaved.take(context.address, now)
-      // Whoever asks again is told whether anything was written. As this always is, that doesn't tell who is a client here.
+      // The steps are counted for every address, also if nothing is stored below. Otherwise a visitor could find out
+      // who is a client here.
       if (!stepsOfAll.allows(context, professionalId)) return
-      // Nobody could write to him, or he could never finish.
+      // No lead is stored if the address is not valid or can't sign up here.
       if (!validFormatEmail({ _email: email }) || !emailCondition(context, email, professionalId).canContinue)
         return
       const reached = { type, product: offerOf(context, professionalId, _product?._id), createdAt: now }
       const former = store.Leads.findOne({ professionalId, email })
-      // Whoever knows an address gives its owner no other name.
+      // The name of an existing lead is kept. Otherwise anybody who knows the address could change it.
       if (former) return void store.Leads.update(former._id, reached)
       if (!newLeads.allows(context, professionalId)) return
       const lead = { professionalId, email, name, surname, begunAt: now, ...reached }
@@ -68,7 +69,7 @@ export const leads = {
   }),
 }
 
-/** Named as the professional has named it, not as the visitor says. */
+/** The offer with the name that the professional has given it, not the one that the visitor sends. */
 function offerOf({ store }: Context, team: string, _id: string | undefined) {
   const offer = store.SubscriptionPlans.get(_id) ?? store.Addons.get(_id)
   return offer?.team === team ? { _id: offer._id, name: offer.name } : undefined

@@ -37,7 +37,7 @@ const person = {
   originURL: address,
 }
 
-/** What the sign-up form has gathered. Its password has gone to the login, and is not read here. */
+/** The fields of the sign-up form. The password is not among them: it was sent with the login. */
 export const signUpFields = {
   ...person,
   birthdate: is.day,
@@ -68,14 +68,17 @@ const invitedAnswers = is.object({
   tags: linkTags,
 })
 
-/** Somebody becomes a client by his own doing, signed out. */
+/** The calls by which visitors become clients by themselves. */
 export const newClients = {
-  /** For the account whose password this connection has just shown to `accounts.user.create`, or who is signed in with no record yet. */
+  /**
+   * Creates the client's record. The caller has just entered the account's password on this connection
+   * (`accounts.user.create`), or is signed in and has no record yet.
+   */
   createClientv2: method({
     who: anybody,
     args: [signUpRecord, anyLeader, emailAddress, objective, mgmData],
     run(context, record, leader, email, goalText, link) {
-      // He was cut off, and has gone on from another device.
+      // The record exists already if the client was cut off and has finished on another device.
       if (context.client?.subscriptionData.professionalId === leader._id) return
       const { userId, professionalId } =
         context.user && !context.client
@@ -85,7 +88,7 @@ export const newClients = {
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
       if (!isFree(context, email, leader._id)) refuse('address-in-use')
       const origin = originOf(context, leader, email, link)
-      // A lead takes no place.
+      // Leads don't count for the limit of active clients.
       if (!origin && !hasVacancy(context, leader)) refuse('no-vacancies')
       context.backendOnly.SignUps.remove(context.connectionId)
       const clientId = signUpClient(context, leader, email, record, goalText)
@@ -93,7 +96,10 @@ export const newClients = {
     },
   }),
 
-  /** Adds his answers to what the professional has entered. It lets nobody in: the password is set by a mailed link. */
+  /**
+   * Completes an invited client's record with his answers. It doesn't sign him in: he sets his password by a mailed
+   * link.
+   */
   updateClientSignup: method({
     who: anybody,
     args: [is.id, invitedAnswers, anyLeader, emailAddress, is.exactly('client')],
@@ -132,7 +138,7 @@ export function completeInvitation(
   if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
 }
 
-/** Makes a client of what the sign-up form has gathered, and answers his id. */
+/** Creates a client from the sign-up form and returns his id. */
 export function signUpClient(
   context: Context,
   leader: Professional,
@@ -173,7 +179,7 @@ export function signUpClient(
 const questionnaire = (answers: (string | undefined)[]) =>
   answers.some(Boolean) ? answers.map((answer) => answer ?? '') : undefined
 
-/** The changes to a part of the record; what was not asked leaves what is there. */
+/** The changes to one part of the record. Questions that were not asked leave the stored values as they are. */
 function answered(part: string, values: object) {
   const given = Object.entries(values).filter(
     ([field, value]) => value || (field === 'gender' && value === ''),

@@ -7,8 +7,8 @@ import { giveReferralCode } from '@backend/areas/referrals/codes'
 import type { Context } from '@backend/engine'
 
 /**
- * What a new professional starts with, so that he can use every area at once. His preferences, the quick access among
- * them, are in his record by then (`firstPreferences`).
+ * What a new professional gets, so that he can use every area at once. His preferences and quick access are in his
+ * record already (`firstPreferences`).
  */
 // prettier-ignore
 const firstThings: ((context: Context, professional: Professional) => void)[] = [
@@ -23,7 +23,7 @@ export function businessOpened(context: Context, { _id }: Professional): void {
 
 const training: InEach = ['Training', 'Entrenamiento', 'Training']
 
-/** What a profession calls its sessions, where that isn't training. */
+/** The name that a profession uses for its sessions, if it isn't "Training". */
 const sessionsOf: Record<string, InEach | [everywhere: string]> = {
   Nutritionist: ['Consultation', 'Consulta', 'Beratung'],
   Physiotherapist: ['Treatment', 'Tratamiento', 'Behandlung'],
@@ -33,13 +33,13 @@ const sessionsOf: Record<string, InEach | [everywhere: string]> = {
 
 const typeNameFor = (mode = '') => inAllLanguages(sessionsOf[mode] ?? training)
 
-/** He has told his profession: the type that he was given takes its word. */
+/** Called when the professional has chosen his profession: renames the session type that he was given. */
 export function professionTold({ store }: Context, { _id, createdAt }: Professional, mode: string): void {
   const given = store.SessionTypes.findOne({ team: _id, createdAt, updatedAt: null })
   if (given) store.SessionTypes.update(given._id, { name: typeNameFor(mode) })
 }
 
-/** No session can be planned without one. */
+/** Creates the first session type, without which no session can be planned. */
 function firstSessionType({ store, newId }: Context, { _id, createdAt }: Professional): void {
   store.SessionTypes.insert({
     _id: newId(),

@@ -16,14 +16,17 @@ import { countSignUp, hashForVisitor, knowsPassword, newcomer } from './visitors
 
 const longestSubdomain = 40
 
-/** They stand for the service itself. */
+/** Subdomains of the service itself. */
 const reserved = ['app', 'www', 'localhost', 'quelvo']
 
 const wish = is.text(320)
 
-/** A business is opened in two steps: the login and, once it is used, the record. */
+/**
+ * A professional signs up in two steps: the first creates his login and, once he is signed in, the second creates his
+ * record.
+ */
 export const professionals = {
-  /** True when it is valid and free. */
+  /** True if the subdomain is valid and free. */
   checkSubdomainV2: query({
     who: anybody,
     args: [wish],
@@ -41,7 +44,10 @@ export const professionals = {
     },
   }),
 
-  /** Whoever was cut off before his record was made can begin again, with the same password. */
+  /**
+   * Creates a professional's login. If he was cut off before he had a record, he can begin again with the same
+   * password.
+   */
   userSignup: method({
     who: anybody,
     args: [emailAddress, newPassword, is.exactly('professional')],
@@ -63,7 +69,7 @@ export const professionals = {
     },
   }),
 
-  /** The address is the account's, and the role is not the caller's to choose. */
+  /** Creates a professional's record. The address is taken from his account, and the role can't be chosen. */
   createProfessional: method({
     who: newcomer,
     args: [
@@ -94,7 +100,7 @@ export const professionals = {
           name: '',
           surname: '',
           email: user.emails[0]!.address,
-          // Somebody else may have taken it since the page has asked.
+          // Somebody else may have taken the subdomain since the page has checked it.
           subdomain: freeSubdomain(context, personalData.subdomain),
           colorBackground: '#000000',
           colorText: '#ffffff',
@@ -118,7 +124,7 @@ export const professionals = {
   }),
 }
 
-/** What is wished for where that can be had, or else with a number after it. */
+/** The wished subdomain, or if it is taken, the same with a number after it. */
 function freeSubdomain({ store }: ReadContext, wished: string): string {
   const stem = subdomainCandidate(wished).slice(0, longestSubdomain) || 'coach'
   const isTaken = (name: string) =>

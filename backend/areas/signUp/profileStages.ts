@@ -9,7 +9,10 @@ import { professionTold } from './opened'
 
 const phoneFields = { phone, countryCode: is.text(2), dialCode: is.text(8) }
 
-/** A new professional's profile is kept stage by stage, so that he can leave and go on. The third, the look, is the settings'. */
+/**
+ * A new professional's profile is stored stage by stage, so that he can leave and go on later. The third stage, the
+ * look, is stored by `updateProfStage3` in the settings.
+ */
 export const profileStages = {
   updateProfStage1: method({
     who: teamLeader,
@@ -53,7 +56,7 @@ export const profileStages = {
     },
   }),
 
-  /** Begins the list of his own tags for exercises; the platform's are offered to everybody. */
+  /** Creates the professional's own list of exercise tags. The platform's tags are offered to everybody. */
   settingTagsExercises: method({
     who: teamLeader,
     args: [ownProfile],
@@ -70,7 +73,7 @@ function keepStage(
   const reached = professional.registerInfo?.registerStage
   store.Professionals.update(professional._id, {
     ...Object.fromEntries(given.map(([field, value]) => [`personalData.${field}`, value])),
-    // Who has finished has no stage, and would be sent back with one.
+    // A professional who has finished signing up has no stage. Setting one would lead him back into the sign-up.
     ...(typeof reached === 'number' && { 'registerInfo.registerStage': Math.max(reached, stage) }),
   })
 }

@@ -44,7 +44,7 @@ const words = {
   },
 }
 
-/** In days from today. Between them they give each list of the home page something to show. */
+/** The sample clients, with their tasks in days from today. Together they fill every list of the home page. */
 const samples = [
   { name: 'Alex', surname: 'Rivera', coming: [0, 2, 5], done: [-3, -1], missed: [-5] },
   { name: 'Nora', surname: 'Lind', coming: [1, 4], done: [-2], missed: [-6, -4] },
@@ -52,7 +52,7 @@ const samples = [
 ]
 
 export const sampleClients = {
-  /** Once: samples that he has deleted do not come back. */
+  /** Creates the sample clients once. If the professional deletes them, they don't come back. */
   demoClients: method({
     who: teamLeader,
     args: [ownProfile],
@@ -63,7 +63,7 @@ export const sampleClients = {
     },
   }),
 
-  /** The sample client as whom he can sign in. */
+  /** The sample client as whom the professional can sign in. */
   getIfHasClientDemoReal: query({
     who: teamLeader,
     args: [ownProfile],
@@ -75,7 +75,7 @@ export const sampleClients = {
   }),
 }
 
-/** Answers the id of the first, who signs in with his professional's password. */
+/** Returns the id of the first sample client, whose login has the professional's password. */
 function addSampleClients(context: Context, leader: Professional): string {
   const { store, backendOnly: hidden, newId } = context
   const ids = samples.map((sample) => {

@@ -10,7 +10,7 @@ import {
 import type { Language } from '@/texts'
 import { platformEntry } from '@backend/areas/nutrition/foods/platform'
 
-/** Grams of the platform's foods. */
+/** The foods of each meal, by their ids on the platform, in grams. */
 const foodsOf: Partial<Record<MealType, Record<string, number>>> = {
   breakfast: { 'rolled-oats': 60, yoghurt: 150, apple: 150 },
   lunch: { 'cooked-chicken-breast': 150, 'boiled-potato': 250, broccoli: 150, 'olive-oil': 10 },

@@ -18,7 +18,7 @@ const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
     },
   })
 
-/** What the page behind a professional's sign-up link asks. */
+/** The queries of the page that a professional's sign-up link opens. */
 export const signUpLink = {
   subscriptionPlansById: offerById('SubscriptionPlans'),
   addonById: offerById('Addons'),
@@ -30,7 +30,7 @@ export const signUpLink = {
       countLookUp(context)
       const { Tags } = context.store
       const named = { team, name: _tagName.trim().toLowerCase() }
-      // Deleting a tag closes no link that has been mailed with it.
+      // Deleted tags are found too, so that links that were mailed with them still work.
       const tag = Tags.findOne({ ...named, type }) ?? Tags.findOne(named)
       return tag && { _id: tag._id, name: tag.name }
     },
@@ -45,7 +45,7 @@ export const signUpLink = {
     run: ({ prepared }) => prepared,
   }),
 
-  /** Tells how a client has joined. Nothing keeps it: the product analytics follow professionals and collaborators alone. */
+  /** Stores nothing: the analytics only follow professionals and collaborators, not clients. */
   setAmplitudeUserSignUpForm: method({
     who: anybody,
     args: [is.ignored<object>(), is.object({ method: is.text(100) })],

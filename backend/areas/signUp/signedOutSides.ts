@@ -9,7 +9,7 @@ import { is, method, type Context } from '@backend/engine'
 import { keepWithLogin } from './begun'
 import { anyLeader, countSignUp, hashForVisitor, knowsPassword, rememberSignUp, signUpHere } from './visitors'
 
-/** Methods of the team that the sign-up form calls, too: what they do for somebody who is signed out. */
+/** Methods that both staff and the sign-up form call. These versions run when the caller is signed out. */
 export const signedOutSides = {
   checkEmailConditionToSignup: method({
     who: anybody,
@@ -20,7 +20,7 @@ export const signedOutSides = {
     },
   }),
 
-  /** Makes the login or, where there is one, checks its password. It never changes one. */
+  /** Creates a login. If the address has one already, it only checks the password and never changes it. */
   'accounts.user.create': method({
     who: anybody,
     args: [validAddress, is.secret(), anyLeader],
@@ -55,21 +55,26 @@ export const signedOutSides = {
     },
   }),
 
-  /** `updateClientSignup` has mailed it: he has no other way in, and may have closed the page since. */
+  /**
+   * Does nothing: `updateClientSignup` has sent the mail already. The client has no other way to sign in, and may
+   * close the page before it makes this call.
+   */
   sendMailInvitation: method({
     who: anybody,
     args: [is.ignored<{ prof: object; _clientInfo: object; sendPassword: false }>()],
     run: (context) => void justCompleted(context),
   }),
 
-  /** A visitor brings no new tags, so there are none to make. */
+  /** Does nothing, since a visitor can't create tags. */
   updateClientTagsOfProfessional: method({
     who: anybody,
     args: [is.ignored()],
     run: (context) => void justCompleted(context),
   }),
 
-  /** Those of his link came with his answers, and what they set off with them. */
+  /**
+   * Does nothing: the tags of the client's link were set together with his answers, and their automations have run.
+   */
   automationsAssignClient: method({
     who: anybody,
     args: [is.object({ _id: is.id }), is.ignored(), is.ignored()],
@@ -77,7 +82,7 @@ export const signedOutSides = {
   }),
 }
 
-/** The client whose invitation this connection has completed, whomever the arguments name. */
+/** The client whose invitation was completed on this connection, whatever the arguments say. */
 function justCompleted(context: Context): Client {
   return context.store.Clients.get(signUpHere(context).clientId) ?? refuse('not-allowed')
 }

@@ -14,12 +14,15 @@ import {
 } from '@backend/engine'
 import type { SignUp } from '@backend/engine/hidden'
 
-/** By network address, behind which a whole gym may be signing up. Each step of a form counts, and an invited client takes three. */
+/**
+ * A limit by network address. It is high because a whole gym may sign up from one address, and because each step of a
+ * form counts: an invited client takes three.
+ */
 const signUpSteps = new Attempts(200, minuteMs / 6)
 
 export const countSignUp = ({ address, now }: WaitingContext) => signUpSteps.take(address, now)
 
-/** The id of a professional who takes clients; collaborators don't. */
+/** The id of a professional who leads a team. Visitors can't sign up with a collaborator. */
 export const anyLeader = is.record(
   'Professionals',
   (_, { subscriptionData }) => !subscriptionData.teamProfessional,
@@ -34,7 +37,7 @@ export function hasVacancy(context: ReadContext, { _id, paymentsData }: Professi
 export const hashForVisitor = ({ address }: WaitingContext, password: Secret): Promise<string> =>
   inTurn(address, () => hashPassword(password))
 
-/** Counts among the guesses of the log-in. */
+/** Checks a password. Wrong ones count for the same limit as at the login. */
 export async function knowsPassword(
   context: WaitingContext,
   email: string,
@@ -43,7 +46,7 @@ export async function knowsPassword(
   return (await tryPassword(context, email, password))?.valid === true
 }
 
-/** Somebody whom the professional has added, and who has not come in yet. */
+/** A client whom the professional has invited and who has not accepted yet. */
 export function pendingClient(
   { store }: ReadContext,
   email: string,
@@ -56,7 +59,7 @@ export function pendingClient(
   })
 }
 
-/** Whether this connection has shown the key that was mailed to him. */
+/** Whether the key that was mailed to this address has been entered on this connection. */
 export function hasShownKey(
   { backendOnly: hidden, connectionId }: WaitingContext,
   email: string,
@@ -70,8 +73,8 @@ export const invitedHere = (context: Context, email: string, professionalId: str
   hasShownKey(context, email, professionalId) ? pendingClient(context, email, professionalId) : undefined
 
 /**
- * Has registered and logged in. His record may stand already: whoever was cut off and has gone on from another device is
- * asked for again by the first, which changes nothing more.
+ * A signed-in professional, who may have no record yet. He may also have one already: if he was cut off and has
+ * finished on another device, the first device repeats its call, which then changes nothing.
  */
 export function newcomer(context: ReadContext) {
   const known = signedIn(context)
@@ -84,7 +87,7 @@ const forgetSignUp = job({
 
 export const visitors = { forgetSignUp }
 
-/** Unless more is said, for an hour and for the calls that follow on the same connection. */
+/** Remembers what a visitor has proved. By default this holds for an hour and for calls on the same connection. */
 export function rememberSignUp(
   context: Context,
   signUp: Omit<SignUp, '_id'>,

@@ -10,7 +10,10 @@ const library = libraryOf('Cardio')
 
 const stockPicture = /^\/img\/[\w/-]+\.\w+$/
 
-/** No picture, one of the application's, or a cover that somebody in the team has uploaded. */
+/**
+ * The picture of a cardio activity or an offer: none, one of the application's own, or one that somebody in the team
+ * has uploaded.
+ */
 export const cardioPicture = is.transformed(is.optional(is.text(200), ''), (image, context) => {
   if (image === '' || stockPicture.test(image)) return image
   const file = context.store.Images.get(image)
@@ -52,7 +55,10 @@ export const cardio = {
     ],
   }),
 
-  /** For changing a task: a page that grows on request, and the task's own activity wherever it stands. */
+  /**
+   * The activities to choose from when a task is changed: one page that grows on request, and in addition the task's
+   * present activity.
+   */
   allProfessionalCardioV2: publication({
     who: staff,
     args: [

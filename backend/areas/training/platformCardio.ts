@@ -3,7 +3,7 @@ import type { CardioActivity } from '@/records/training/cardio'
 import type { InEach } from '@/texts'
 import { minuteMs } from '@backend/engine'
 
-/** By the name of their picture, in the order in which lists show them. */
+/** Activities by the name of their picture, in the order in which lists show them. */
 const activities: Record<string, InEach> = {
   running: ['Running', 'Correr', 'Laufen'],
   walking: ['Walking', 'Caminar', 'Gehen'],

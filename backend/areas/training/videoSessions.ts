@@ -30,10 +30,13 @@ const usual = libraryMethods(
   }),
 )
 
-/** Online sessions show videos too; the agenda lies above. */
+/** Live sessions can show videos too. The agenda is an upper area, so it fills this job. */
 export const recordingMoved = openJob<[team: string, old: string, link: string]>()
 
-/** A link that led nowhere is mended for those, too, who are still to see the video, on their calendars or in a group. */
+/**
+ * After a video's link or description was changed, corrects it for clients who are still to see the video, on their
+ * calendars or in a group.
+ */
 function correctTasks(context: StaffContext, video: VideoSession, before?: VideoSession): void {
   const { store, team, now } = context
   const { _id: videoSessionId, url, description } = video
@@ -72,7 +75,7 @@ export const videoSessions = {
     ],
   }),
 
-  /** For choosing one: a single page, which grows for as long as somebody asks for more. */
+  /** The videos to choose from: one page that grows on request. */
   AllVideoSessionsLimit: publication({
     who: staff,
     args: [searchText, is.optional(is.whole(), 20)],
@@ -87,7 +90,7 @@ export const videoSessions = {
     ],
   }),
 
-  /** The team gets texts. A client gets options, and only those of the videos that he may see. */
+  /** The tags of the videos. Staff get texts; a client gets objects, and only the tags of videos that he may see. */
   getAllVideoSessionTags: query({
     who: (context) => (context.client ? signedIn(context) : staff(context)),
     args: [searchText, tagList, tagLogic, is.ignored<boolean>()],

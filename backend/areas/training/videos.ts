@@ -2,7 +2,9 @@ import { teamOf, vimeoStill, youtubeStill } from '@/records'
 import { staff } from '@backend/access'
 import { is, method } from '@backend/engine'
 
-/** Each keeps the still image of an item's own video with the item, so that lists needn't look for it again. */
+/**
+ * Each method stores the still image of an item's video with the item, so that lists don't have to look it up again.
+ */
 export const videos = {
   'exercise.updateThumbnail': keepStill('Exercises'),
   'recipes.updateThumbnail': keepStill('Recipes'),
@@ -12,7 +14,7 @@ export const videos = {
 function keepStill(library: 'Exercises' | 'Recipes' | 'VideoSessions') {
   return method({
     who: staff,
-    // The service's own items are every team's.
+    // The platform's items can be used by every team.
     args: [is.record(library, (caller, item) => item.team === teamOf(caller) || Boolean(item.public))],
     async prepare(_, { url }) {
       const address = String(url ?? '')

@@ -3,10 +3,10 @@ import type { Selector } from '@/store'
 import { leaderOfCaller, searchText, approvedItems, tagged, tagList, theClient } from '@backend/access'
 import { is, publication, type ReadContext } from '@backend/engine'
 
-/** Who else may see a video is none of his business. */
+/** The fields that clients get. Those that tell who else may see a video are left out. */
 const fields = ['name', 'url', 'description', 'tags', 'thumbnailUrl']
 
-/** The recorded videos that are for everybody, or for one of his tags. */
+/** Selects the videos that a client may see: those for everybody, and those for one of his tags. */
 export function videosFor(context: ReadContext, client: Client, search = '', tags: string[] = []): Selector {
   const team = client.subscriptionData.professionalId
   if (!isActiveClient(client) || !offersToClients(leaderOfCaller(context), 'videos'))

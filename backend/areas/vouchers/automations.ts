@@ -1,7 +1,10 @@
 import type { Automation } from '@/records/sales'
 import type { Context } from '@backend/engine'
 
-/** All that a team's plans, products and tags do for clients, and what somebody has bought who has yet to get it. */
+/**
+ * Changes the automations of a team's plans, products and tags, and those that
+ * clients have bought but not received yet.
+ */
 export function changeAutomations(
   { store }: Pick<Context, 'store'>,
   team: string,

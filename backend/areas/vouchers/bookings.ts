@@ -27,13 +27,13 @@ interface BookedSession {
 interface PayingManner {
   calEventId?: string
   voucherId?: string
-  /** Also with what came with a plan that has yet to begin, as the team may. */
+  /** Also with vouchers of a plan that has not begun yet, as the team may. */
   early?: boolean
 }
 
 /**
- * Pays for a place with the voucher that was chosen, else with the one that fits best; the answer is nothing for a client
- * who has none. A place is paid for once.
+ * Pays for a booking with the chosen voucher, or else with the one that fits best, and returns it. Returns nothing if
+ * the client has none. A booking that is paid already is not paid again.
  */
 export function redeemForBooking(
   context: Context,
@@ -72,8 +72,8 @@ export function redeemForBooking(
 }
 
 /**
- * His plan begins later than he knew: of the sessions booked for the days between, what came with it pays for none. The answer
- * are those for which nothing else can pay.
+ * Call it when the client's plan begins later than he was told. Sessions before the new start can't be paid with its
+ * vouchers; returns those that no other voucher can pay for.
  */
 export function unpaidUntilStart(context: Context, clientId: string, known = context.now): LiveSession[] {
   const { store, now } = context
@@ -84,15 +84,15 @@ export function unpaidUntilStart(context: Context, clientId: string, known = con
   return unpaidWithout(context, clientId, between, isTooEarly)
 }
 
-/** The client's sessions of those days that were paid for with what came with the plan. */
+/** The client's sessions in that period that were paid with vouchers of his plan. */
 export const paidByPlan = (context: ReadContext, clientId: string, date: { $gte: Date; $lt: Date }) =>
   context.store.LiveSessions.find({ participants: clientId, date }).filter(
     ({ _id }) => paymentFor(context, clientId, _id)?.voucher.generatedBy === GENERATEDBY.SUBPLAN,
   )
 
 /**
- * He was given another plan before he has paid anything: what came with the former one pays for no session to come. The answer
- * are those for which nothing else can pay.
+ * Call it when a client gets another plan during a trial. Vouchers of the former plan pay for no coming session any
+ * more; returns the sessions that no other voucher can pay for.
  */
 export function unpaidByFormerPlan(context: Context, clientId: string): LiveSession[] {
   const { store, now } = context
@@ -103,7 +103,10 @@ export function unpaidByFormerPlan(context: Context, clientId: string): LiveSess
   return unpaidWithout(context, clientId, { $gt: now }, isOfFormer)
 }
 
-/** Takes back what those vouchers have paid that no longer pay for a session, and pays with others as far as he has them. */
+/**
+ * Takes back the payments of vouchers that are no longer valid for a session, and pays with others. Returns the
+ * sessions that stay unpaid.
+ */
 function unpaidWithout(
   context: Context,
   clientId: string,
@@ -119,7 +122,7 @@ function unpaidWithout(
   })
 }
 
-/** Gives back what the place has cost, if anything. */
+/** Returns the session that a booking has cost, if any, to the client's voucher. */
 export function returnForBooking(context: Context, clientId: string, sessionId: string): void {
   const paid = paymentFor(context, clientId, sessionId)
   if (!paid) return
@@ -131,15 +134,16 @@ export function returnForBooking(context: Context, clientId: string, sessionId: 
   saveVoucher(context, clientId, withMore(returned, -1))
 }
 
-/** Then he loses the session by cancelling, however early he does. */
+/** If so, the client loses the session when he cancels, however early he does. */
 export function hasRunOutSinceBooked(context: ReadContext, clientId: string, sessionId: string): boolean {
   const paid = paymentFor(context, clientId, sessionId)
   return !!paid && !takerOf(context, clientId, paid.voucher, sessionId)
 }
 
 /**
- * What a session comes back to: the voucher that has paid for it or, if that has run out, the one that has taken its place.
- * Without one, whoever cancels for himself has lost it, and whose session is called off or was moved gets a voucher for another.
+ * The voucher that gets a cancelled session back: the one that has paid for it or, if that has run out, its
+ * successor. Without a successor, a client who cancels himself loses the session. If the team has cancelled or moved
+ * it, he gets a voucher for `another`.
  */
 function takerOf(
   context: ReadContext,
@@ -157,11 +161,11 @@ function takerOf(
   const following = vouchersOf(store.Clients.get(clientId)).filter(
     (voucher) => lasts(voucher) && isSuccessor(voucher, paying),
   )
-  // One that rests may never be paid.
+  // A voucher in the history may never be paid, so it is the last choice.
   return following.find(({ goToHistory }) => !goToHistory) ?? (isOwed ? 'another' : following[0])
 }
 
-/** The next of its series, or that of the plan which has replaced his former one. */
+/** True for a later voucher of the same series, and for one of the plan that has replaced the former plan. */
 const isSuccessor = (voucher: SessionVoucher, former: SessionVoucher) =>
   seriesIdOf(voucher) === seriesIdOf(former) ||
   [voucher, former].every(({ generatedBy }) => generatedBy === GENERATEDBY.SUBPLAN)
@@ -172,8 +176,8 @@ const withMore = (voucher: SessionVoucher, sessions: number): SessionVoucher => 
 })
 
 /**
- * What has paid for a place names the day on which the session takes place now. Whoever has cancelled too late and books
- * again has another task there.
+ * Writes the session's present day into the payment for the booking, and its task: a client who has cancelled too
+ * late and books again has a new one. Returns the voucher, if one has paid.
  */
 export function followPlace(
   context: Context,
@@ -200,7 +204,7 @@ export function paymentFor({ store }: Pick<ReadContext, 'store'>, clientId: stri
   return undefined
 }
 
-/** The place of that day for which nothing has paid when it was booked, if the voucher is good for it. */
+/** The id of a session on that day which the client has booked without a voucher, if this one can pay for it. */
 export function unpaidPlaceOn(
   context: Pick<ReadContext, 'store'>,
   clientId: string,

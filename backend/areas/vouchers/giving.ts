@@ -28,7 +28,7 @@ export function contentOf({ name, description, sessions, categorySession, image 
   return { name, description, sessions, categorySession, image }
 }
 
-/** It stands first among the client's vouchers and, if it renews, does so by itself from now on. */
+/** Puts a voucher before the client's others and, if it renews, plans its renewals. */
 export function giveVoucher(
   context: Context,
   clientId: string,
@@ -39,7 +39,7 @@ export function giveVoucher(
   return addVoucher(context, clientId, given, context.now, validFrom)
 }
 
-/** For the buyer of the plan or product with that id. */
+/** Gives a client the voucher that comes with what he has bought: the plan or product with the id `soldId`. */
 export function giveSoldVoucher(
   context: Context,
   clientId: string,
@@ -51,24 +51,28 @@ export function giveSoldVoucher(
   if (isOfPlan) endPlanVouchers(context, clientId)
   const client = context.store.Clients.get(clientId)!
   const { planStartsAt, status, current_period_end } = client.subscriptionData
-  // Whoever tries his plan first pays on other days than the one on which he gets it.
+  // With a trial, the client pays on other days than the one on which he gets the plan. The voucher is
+  // renewed with the payments.
   const isTrial = isOfPlan && status === 'trialing'
   const zone = zoneOfClient(context.store, clientId)
   const renew = isTrial && rule ? renewalFrom(rule, zone, current_period_end!) : rule
   const validity = { renew, expirationDate, expirationDays }
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
-  // It lasts as long for whoever has bought his plan for later.
+  // If the plan was bought for later, the voucher's time counts from the start of the plan.
   const validFrom = isOfPlan ? planStartsAt : undefined
   const kept = isOfPlan && voucherOfSamePeriod(context, client, soldId)
   if (!kept) return giveVoucher(context, clientId, gift, validFrom)
   const series = renew && startSeries(context, clientId, gift, renew, validFrom ?? kept.createdAt)
   const { renew: renewal, seriesId } = series ?? {}
-  // It has rested since another plan took its place.
+  // During a trial, the voucher went to the history when another plan took the place of this one. Now it comes back.
   const goToHistory = kept.goToHistory && !isTrial
   return saveVoucher(context, clientId, { ...kept, renew: renewal, seriesId, goToHistory })
 }
 
-/** His plan was changed and changed back, for which he has paid nothing. */
+/**
+ * The voucher that the client got with this plan in the period he has already paid for. If he changes his plan and
+ * changes back, he gets that one again and not a second.
+ */
 function voucherOfSamePeriod(
   { store, now }: Context,
   client: Client,
@@ -85,8 +89,8 @@ function voucherOfSamePeriod(
 }
 
 /**
- * The plan that he waits for begins on another day: what came with it lasts as long from there, and if it was renewed with
- * the payments, it still is.
+ * The start of a plan that has not begun was moved. Its vouchers keep their length from the new start, and one that
+ * was renewed on the day of payment is renewed on the new day of payment.
  */
 export function movePlanVouchers(
   context: Context,
@@ -108,7 +112,7 @@ export function movePlanVouchers(
   }
 }
 
-/** When his plan ends he keeps the vouchers that he has. He gets no more, so they promise none. */
+/** When a plan ends, the client keeps the vouchers that he has, but they are not renewed any more. */
 export function endPlanVouchers(context: Context, clientId: string): void {
   for (const { id, voucher } of seriesOf(context, clientId)) {
     if (voucher.generatedBy !== GENERATEDBY.SUBPLAN) continue
@@ -119,8 +123,8 @@ export function endPlanVouchers(context: Context, clientId: string): void {
 }
 
 /**
- * What came with a purchase that was paid back rests in the history, should the client have it all the same. The answer is
- * whether he loses any that he could use.
+ * After a refund: moves the vouchers of that purchase to the history, where the professional can reactivate them.
+ * Returns whether the client loses one that he could still use.
  */
 export function suspendSoldVoucher(
   context: Context,
@@ -141,7 +145,10 @@ export function suspendSoldVoucher(
   )
 }
 
-/** The same for a payment of his plan, which goes on: only what comes in its period rests. */
+/**
+ * The same after the refund of a payment for a plan. The plan goes on, so only vouchers of the refunded period go to
+ * the history, also those that are yet to come in it.
+ */
 export function restPlanVouchers(context: Context, clientId: string, since: Date, until: Date): boolean {
   const paidBack = vouchersOf(context.store.Clients.get(clientId)).filter(
     ({ generatedBy, createdAt }) =>
@@ -161,14 +168,17 @@ function rest(context: Context, clientId: string, vouchers: SessionVoucher[]): b
 
 const daysForAnother = 30
 
-/** For a session that was called off after the voucher which had paid for it has run out. */
+/**
+ * Gives the client a voucher for one session, because a session was called off after the
+ * voucher that had paid for it ran out.
+ */
 export const giveAnother = (context: Context, clientId: string, voucher: SessionVoucher) =>
   addVoucher(context, clientId, {
     ...contentOf(voucher),
     ...{ sessions: 1, expirationDays: daysForAnother, seriesId: seriesIdOf(voucher) },
   })
 
-/** By which a voucher knows those that have taken its place. */
+/** The id that a voucher shares with its renewals and replacements. */
 export const seriesIdOf = ({ id, seriesId = id }: SessionVoucher) => seriesId
 
 export function forgetRenewals(context: Context, clientId: string): void {
@@ -176,7 +186,10 @@ export function forgetRenewals(context: Context, clientId: string): void {
 }
 
 export const renewVoucher = job({
-  /** Counts from the planned `day`: where his professional has travelled since, it may still be the day before. */
+  /**
+   * Counts from the planned `day`. If the professional has travelled since, it may
+   * still be the day before in his time zone.
+   */
   run(context, clientId: string, seriesId: string, day?: string) {
     const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
     if (!series) return
@@ -190,7 +203,10 @@ export const renewVoucher = job({
   },
 })
 
-/** Whoever was away on the day gets what is left of it. */
+/**
+ * A client who was in the archive when a voucher was due gets it when he comes back,
+ * unless it would have run out by then.
+ */
 export const renewMissed = job({
   fills: renewMissedVouchers,
   prompt: true,
@@ -216,7 +232,7 @@ function renewFrom(
   addVoucher(context, clientId, { ...voucher, seriesId: id, ...(goToHistory && { goToHistory }) }, start)
 }
 
-/** Plans the renewals; the answer is what the first voucher of the series is made of. */
+/** Plans the renewals, and returns what the first voucher of the series is made of. */
 export function startSeries(
   context: Context,
   clientId: string,
@@ -234,7 +250,7 @@ export function startSeries(
   return { ...voucher, seriesId: series.id }
 }
 
-/** For the coming renewals. */
+/** Changes what the coming renewals bring. The vouchers that the client already has stay as they are. */
 export function changeSeries(
   context: Context,
   clientId: string,
@@ -265,7 +281,7 @@ function planRenewal(
   const day = dayIn(zone, nextDate)
   const isLast = until && day >= dayIn(firstZone ?? zone, until)
   if (!isLast) context.schedule(renewVoucher, id, nextDate, clientId, id, day)
-  // Whoever is away has yet to get it.
+  // A client in the archive gets the missed voucher when he comes back, so the series has to stay until then.
   else if (!missedAt) endSeries(context, clientId, id)
 }
 
@@ -278,7 +294,7 @@ function addVoucher(
 ): SessionVoucher {
   const { store, now, newId } = context
   const { status } = store.Clients.get(clientId)!.subscriptionData
-  // Until his plan is paid, it waits with the others.
+  // While a payment for the plan is overdue, its vouchers wait in the history.
   const isUnpaid = status === 'past_due' && gift.generatedBy === GENERATEDBY.SUBPLAN
   const voucher: SessionVoucher = {
     ...gift,

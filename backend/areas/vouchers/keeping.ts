@@ -15,7 +15,10 @@ export function changeVouchers(
   store.Clients.update(clientId, { 'subscriptionData.sessionVouchers': change(vouchers) })
 }
 
-/** Later than the voucher's last change, however soon it follows: a copy's `updatedAt` tells what its holder has seen. */
+/**
+ * Always later than the voucher's last change, however soon the next one follows, because the `updatedAt` of a
+ * screen's copy tells what its user has seen.
+ */
 export function nextStamp({ now }: Context, { updatedAt }: SessionVoucher): Date {
   return now > updatedAt ? now : new Date(updatedAt.getTime() + 1)
 }

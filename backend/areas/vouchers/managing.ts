@@ -15,7 +15,7 @@ import { changeSeries, contentOf, endSeries, giveVoucher, startSeries } from './
 import { removeVoucher, saveVoucher, voucherOf } from './keeping'
 import { voucherDefinition } from './shapes'
 
-/** Screens send the voucher whole; only which one it is counts. */
+/** Screens send the whole voucher, of which only the id is used. */
 const namedVoucher = is.object({ id: is.id })
 
 function giveByHand(context: Context, client: Client, voucher: VoucherDefinition): SessionVoucher {
@@ -65,7 +65,8 @@ export const managing = {
       saveVoucher(context, client._id, withValidity(context, client._id, edited, newVoucher))
 
       if (!updateAll || !stored.seriesId) return
-      // What came back to one of them, or is owed beside them, is no part of the series.
+      // Single vouchers may hold more sessions than the series, because some were returned. So the number is passed
+      // on only if it was edited.
       const { sessions, ...others } = contentOf(newVoucher)
       const changes = Number(sessions) === Number(stored.sessions) ? others : { ...others, sessions }
       changeSeries(context, client._id, stored.seriesId, changes)
@@ -97,7 +98,7 @@ export const managing = {
     },
   }),
 
-  /** That one alone: if it renews, the next still comes. */
+  /** Removes this voucher only. If it renews, the next one still comes. */
   removeSessionVoucherToClient: method({
     who: staffWithPayments,
     args: [is.object({ clientId: ownClient, voucherId: is.id })],
@@ -112,7 +113,7 @@ export const managing = {
       removeVoucher(context, client._id, voucherOf(client, voucherData.id).id),
   }),
 
-  /** The vouchers and their coming renewals. */
+  /** Removes the vouchers and their coming renewals. */
   removeVoucherTasks: method({
     who: staffWithPayments,
     args: [is.object({ clientId: ownClient, voucherList: is.list(namedVoucher) })],
@@ -129,7 +130,10 @@ function checkExpiry({ store, now }: Context, clientId: string, { expirationDate
   if (isExpired({ expirationDate }, zoneOfClient(store, clientId), now)) refuse('voucher-expiry-past')
 }
 
-/** A series keeps its rhythm, and dates that nobody has touched stay to the millisecond; a new rule replaces the old whole. */
+/**
+ * A voucher that renews keeps its dates. Otherwise the sent dates are taken if they were
+ * edited; a newly set renewal replaces them.
+ */
 function withValidity(
   context: Context,
   clientId: string,

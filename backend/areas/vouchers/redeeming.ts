@@ -43,7 +43,7 @@ export const redeeming = {
       const redemption: Redemption = {
         ...sent,
         id: context.newId(),
-        // Else it would go on standing there as unpaid, and a colleague would redeem another.
+        // Without its id the session would still count as unpaid, and a colleague would redeem another one for it.
         liveSessionId: unpaidPlaceOn(context, client._id, sent, voucher),
         professionalId: context.professional._id,
         profName: fullName(context.professional),

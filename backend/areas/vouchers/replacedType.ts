@@ -18,13 +18,13 @@ type Reading = Pick<ReadContext, 'store' | 'now'>
 const clientsOf = ({ store }: Reading, team: string) =>
   store.Clients.find({ 'subscriptionData.professionalId': team })
 
-/** What a coming place has cost may still be given back. */
+/** True if one of its sessions paid for a booking that can still be cancelled, which returns the session. */
 const mayComeBack = ({ redeemDates }: SessionVoucher, now: Date) =>
   redeemDates?.some(({ sessionDate }) => sessionDate.getTime() > now.getTime() - dayMs)
 
 /**
- * Sessions that get another type are still those that people have paid for. So whatever pays for the old type, or will
- * by a renewal or a sale, pays for the new one too.
+ * Call it when sessions get another type. Clients have paid for these sessions, so every voucher that pays for the
+ * old type then pays for the new one too, also those that come with a renewal or a purchase.
  */
 export function extendVouchers(context: Context, team: string, oldId: string, type: SessionTypeChoice): void {
   const names = ({ categorySession }: VoucherDefinition, id: string) =>
@@ -52,7 +52,7 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
 const vouchersIn = (automations: Automation[] = []) =>
   automations.filter((entry) => entry.type === 'sessionsBonus')
 
-/** Without these types, vouchers that clients have paid for, or may buy, would pay for nothing. */
+/** The types that must not be deleted: without them, vouchers that clients have or may buy would pay for nothing. */
 export function typesPaidFor(context: Reading, team: string): string[] {
   const { store, now } = context
   const held = clientsOf(context, team).flatMap((client): VoucherDefinition[] => [

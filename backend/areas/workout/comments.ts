@@ -16,7 +16,7 @@ import { is, method, query, type Context } from '@backend/engine'
 import { workoutTask } from './access'
 
 const key = is.optional(is.text(200))
-/** Only for the workouts that have lost the exercise. */
+/** Needed only where the workout no longer has the exercise. */
 const name = is.optional(is.either([is.text(), is.ignored()]))
 
 const place = {
@@ -39,7 +39,8 @@ function write(context: Context, at: Place, comment: Commentable['comment']): vo
   const items = structuredClone(itemsOf(workout))
   let commented = commentedAt(items, at)
   if (!commented) {
-    // Until he has finished, his device still holds the exercise with whatever he does of it.
+    // The exercise is no longer in the workout. If the workout is completed, it is added again to hold the comment.
+    // If not, the comment is refused: the client's device still has the exercise and will send it with the result.
     const mayAddExercise = completed && items.length < WORKOUT_LIMITS.items
     const lost = unplannedFor(at)
     const ids = lost.type === 'simple' ? [libraryIdOf(lost.exerciseId)] : []

@@ -8,14 +8,17 @@ import { dayMs, is, query, type ReadContext } from '@backend/engine'
 
 type Done = TaskOf<'workout' | 'cardio'>
 
-/** Whose (a client names nobody), any moment of the month, and how many days at most. */
+/** The client (left out if the caller is one), any moment of the month, and how many days at most. */
 const monthOfClient = [is.optional(ownClient), is.date, is.whole(1, 100)] as const
 
 const doneAt = (task: Done) =>
   (task.type === 'workout' ? task.workout.resultGeneral : task.resultCardio?.target)?.dateCompleted ??
   task.date
 
-/** A task counts on the day on which it was done, wherever it was planned. Oldest first. */
+/**
+ * What the client has done in a month, oldest day first. A task counts on the day on which it was done, whatever day
+ * it was planned for.
+ */
 function doneInMonth<Type extends Done['type']>(
   context: ReadContext,
   where: { type: Type; [field: string]: unknown },
@@ -28,7 +31,7 @@ function doneInMonth<Type extends Done['type']>(
   const own = context.client ? shownToClient(context, client) : { clientId: client._id, removed: false }
   const days = new Map<string, TaskOf<Type>[]>()
   for (const task of context.store.CalEvents.find({ ...own, ...where, completed: true }) as Done[]) {
-    // Reckoning in a zone is dear, so it is spared what is plainly too far away.
+    // Finding the day in a time zone is slow, so tasks that are clearly outside the month are skipped first.
     if (Math.abs(Number(doneAt(task)) - Number(moment)) > 33 * dayMs) continue
     const day = executionDay(zone, doneAt(task))
     if (day.startsWith(month)) days.set(day, [...(days.get(day) ?? []), task as TaskOf<Type>])
@@ -44,7 +47,7 @@ export const history = {
       exerciseHistory(doneInMonth(context, { type: 'workout' }, client, month), exerciseId).slice(-limit),
   }),
 
-  /** Tasks that come from no activity of the library belong together by their title. */
+  /** Tasks without an activity of the library belong together if they have the same title. */
   getCardioMontHistory: query({
     who: signedIn,
     args: [is.optional(is.id), ...monthOfClient, is.text(200)],

@@ -10,9 +10,12 @@ import { is, publication, query, type ReadContext } from '@backend/engine'
 
 const taskId = is.optional(is.id, '')
 
-/** For a task that is gone or not the caller's to see, all get ready with nothing. */
+/** If the task is deleted or not visible to the caller, these answer without records instead of refusing. */
 export const opening = {
-  /** One whole task of any kind. Who is no longer in its group isn't asked whether to share the result there. */
+  /**
+   * One whole task of any kind. A client who has left the task's group gets it without `clientPublications`, and so
+   * isn't asked whether to share the result there.
+   */
   calEventOfClient: publication({
     who: signedIn,
     args: [taskId],
@@ -24,7 +27,10 @@ export const opening = {
     },
   }),
 
-  /** What the view of a completed workout needs besides the task; and the task itself for those who see it only through a group. */
+  /**
+   * What the view of a completed workout needs besides the task. A caller who may see the workout only through a
+   * group gets the task here, too.
+   */
   getCalWorkout: query({
     who: signedIn,
     args: [taskId],
@@ -49,8 +55,8 @@ export const opening = {
   }),
 
   /**
-   * What the library says about a workout's exercises, also about those that it has lost since. Whoever is doing a task
-   * that was deleted meanwhile goes on reading it.
+   * What the library says about a workout's exercises, also about those that were deleted from it since. A client who
+   * is doing a task still gets them when the task is deleted meanwhile.
    */
   exercisesOfCalEvent: publication({
     who: signedIn,
@@ -72,7 +78,7 @@ export function exercisesOfWorkout(context: ReadContext, workout: WorkoutContent
   } as const
 }
 
-/** What he has told his coach about single exercises is not for the group, nor are the stars that he gave. */
+/** Comments on single exercises and the client's rating are for the coach, so the group doesn't get them. */
 function forTheGroup(task: TaskOf<'workout'>): TaskOf<'workout'> {
   const { rate: _rate, ...resultGeneral } = task.workout.resultGeneral ?? {}
   const exercises = withoutComments(itemsOf(task.workout))

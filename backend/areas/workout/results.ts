@@ -37,7 +37,10 @@ const photo = is.record('Images', (_caller, { meta }) => meta.type === 'resultWo
 const statusesOf = (items: WorkoutItem[]) => items.map(({ status }) => status)
 
 export const results = {
-  /** Only what was done is taken from the items: the plan is the coach's. Who has done it follows from the caller. */
+  /**
+   * From the items, only the results are taken: the plan is the coach's. Who has entered them follows from the
+   * caller.
+   */
   setWorkoutResults: method({
     who: signedIn,
     args: [
@@ -55,7 +58,8 @@ export const results = {
       const exercises = withoutEmptied(withEntries(task.workout, itemsOf({ exercises: entered })))
       if (exercises.length > Math.max(before.length, WORKOUT_LIMITS.items)) refuse('invalid-argument')
       const isAsDone = same(statusesOf(before), statusesOf(exercises))
-      // The plan may have changed since it was done, which is no matter of whoever corrects something else.
+      // The plan may have changed since the workout was done. Correcting something else must not change its
+      // compliance.
       const earlier = isAsDone && task.completed ? task.workout.resultGeneral?.compliance : undefined
       const day =
         typeof when === 'string' ? when : executionDay(zoneOfClient(context.store, task.clientId), when)

@@ -13,7 +13,7 @@ interface Sheet {
 /** A browser closes all that it opens. The time that cleaning takes grows with the square of the depth. */
 const deepest = 200
 
-/** Made-up markup grows when it is cleaned, and the mail is stored. */
+/** Invented markup can grow when it is cleaned, and the mail is stored. */
 const longest = 750_000
 
 function isTooDeep(markup: string): boolean {
@@ -26,7 +26,7 @@ function isTooDeep(markup: string): boolean {
   return false
 }
 
-/** A sheet from a browser, cleaned. Our own tag manager's frame may stand before it. */
+/** Cleans a sheet that a browser has sent. The frame of our own tag manager may come before it, and is kept. */
 export async function sheetMail(markup: string, tagManager?: ServiceAccount): Promise<Sheet> {
   if (isTooDeep(markup)) refuse('too-large')
   const frame = noScriptFrame(tagManager)
@@ -37,7 +37,7 @@ export async function sheetMail(markup: string, tagManager?: ServiceAccount): Pr
 
 let cleaner: Worker | undefined
 
-/** One after the other: the next answer is this sheet's. */
+/** Sheets are cleaned one after the other, so the next answer belongs to this sheet. */
 async function cleaned(markup: string): Promise<Sheet> {
   cleaner ??= startCleaner()
   cleaner.postMessage({ markup, styles: Object.values(SHEET_STYLES).flat() })

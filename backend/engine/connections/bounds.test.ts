@@ -29,7 +29,7 @@ beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 afterEach(() => vi.restoreAllMocks())
 afterAll(() => backend.stop())
 
-/** Greets as no page would. The answer is the first update that `ends` it, or that the backend has hung up. */
+/** Sends a hello as no page would. Resolves with the first update for which `ends` is true, or with "hung up". */
 function greet(
   hello: Partial<HelloMessage>,
   ends: (update: Update) => boolean = () => true,
@@ -63,7 +63,7 @@ test.each<[string, Partial<HelloMessage>]>([
   expect(bystander.connection.connectionId).toBe(connectionId)
 })
 
-/** What becomes of a connection that says this: it still answers, or has been ended. */
+/** Says what becomes of a connection that sends these messages: it still answers, or was ended. */
 async function connect(extraHeaders: Record<string, string>, token?: string, ...said: string[]) {
   const options = { transports: ['websocket'], reconnection: false, forceNew: true, extraHeaders }
   const socket = io(backend.url, options)

@@ -3,29 +3,32 @@ import { longestCall, toJson, type Update } from '@/store'
 /** What one connection may ask and get: far more than any page needs, and too little to hold the others up. */
 export const bounds = {
   subscriptions: 500,
-  /** The letters of one subscription's arguments, which are kept as long as it lasts. */
+  /** The characters of one subscription's arguments, which are kept as long as it lasts. */
   subscriptionLetters: 100_000,
-  /** Of one message: a call with its name and id. */
+  /** The characters of one message: a call with its name and id. */
   messageLetters: longestCall + 1000,
   /** Calls that wait for something slow at the same time. */
   preparing: 100,
-  /** The letters of all that a page has said and that waits for its turn. */
+  /** The characters of all messages of a page that wait to be handled. */
   lettersUnheard: 32 * 1024 * 1024,
-  /** The letters of one update, and of all that wait for a page that does not read. */
+  /** The characters of one update, and of all updates that wait for a page that does not read. */
   letters: 32 * 1024 * 1024,
   /** The same for somebody who is signed out. */
   lettersSignedOut: 4 * 1024 * 1024,
-  /** All that he may send before he signs in or connects anew. */
+  /** The characters that a signed-out page may send until somebody signs in or it connects anew. */
   heardSignedOut: 1024 * 1024,
-  /** Lists and objects inside one another: reading a million of them takes seconds, and hundreds of times their size. */
+  /**
+   * How deep lists and objects may lie inside one another: reading a million levels takes seconds, and hundreds of
+   * times their size.
+   */
   depth: 200,
-  /** Those in one message, altogether. */
+  /** The lists and objects in one message, altogether. */
   parts: 100_000,
-  /** All that stands in them. */
+  /** The values in these lists and objects, altogether. */
   values: 600_000,
   /** The different names of fields in one message: each new one costs more than a hundred that are known. */
   names: 3000,
-  /** From one network address, behind which a whole town may sit. */
+  /** The connections from one network address, behind which a whole town may sit. */
   connections: 2000,
   connectionsSignedOut: 200,
 }
@@ -37,7 +40,10 @@ export function keepWithin(bound: keyof typeof bounds, amount: number): void {
   if (amount > bounds[bound]) throw new OutOfBounds(`more than ${bounds[bound]} ${bound}`)
 }
 
-/** Looked at before it is read, which would take seconds. Texts are skipped: they may be millions of letters long. */
+/**
+ * Checks a message before it is parsed, which could take seconds. Texts are skipped: they may be millions of
+ * characters long.
+ */
 export function keepSimple(json: string): void {
   let [depth, parts, values] = [0, 0, 0]
   let [start, end] = [0, 0]
@@ -71,7 +77,7 @@ const [quote, backslash, colon, comma, openingList, closingList, openingRecord, 
   (sign) => sign.charCodeAt(0),
 )
 
-/** The next quote that no backslash stands for. */
+/** The position of the quote that ends the text: the next one that is not escaped by a backslash. */
 function endOfText(json: string, start: number): number {
   for (let end = json.indexOf('"', start); end !== -1; end = json.indexOf('"', end + 1)) {
     let before = end
@@ -81,7 +87,10 @@ function endOfText(json: string, start: number): number {
   return json.length
 }
 
-/** Piece by piece, to stop as soon as it is too much: the whole might take seconds to write, or all the memory. */
+/**
+ * The update as JSON. It is written piece by piece, to stop as soon as it is too much: the whole might take seconds
+ * to write, or all the memory.
+ */
 export function written(update: Update): string {
   let letters = 0
   // Joined once: each further join would copy the whole text again.

@@ -8,7 +8,10 @@ import type { Peer } from './peer'
 type Wire = Socket['conn']
 type Known = Pick<Settings, 'behindProxy' | 'rootUrl'>
 
-/** Where somebody comes from. Before what the proxy has seen stands whatever the visitor claims. */
+/**
+ * The network address of a visitor. Of the addresses in the header only the last comes from the proxy: the visitor
+ * may have made up those before it.
+ */
 export function addressOf(
   { headers, socket }: Pick<IncomingMessage, 'headers' | 'socket'>,
   { behindProxy }: Known,
@@ -17,7 +20,7 @@ export function addressOf(
   return networkOf(seen.at(-1)?.trim() || (socket.remoteAddress ?? ''))
 }
 
-/** Whoever has one IPv6 address has 2^64 of them, which begin alike. */
+/** Shortens an IPv6 address to its network: somebody who has one address has 2^64 of them, which begin alike. */
 export function networkOf(address: string): string {
   if (!isIPv6(address) || address.startsWith('::')) return address
   const [before = [], after = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
@@ -26,12 +29,12 @@ export function networkOf(address: string): string {
   return `${groups.map((group) => parseInt(group, 16).toString(16)).join(':')}::`
 }
 
-/** This machine itself, or a proxy on it that tells nobody's address. */
+/** This machine itself, or a proxy on it that does not pass on the visitors' addresses. */
 const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
 
-/** Decides who may connect, and ends a connection that says too much before anybody has read it. */
+/** Decides who may connect, and ends a connection that sends too much before any of it is read. */
 export class Gate {
-  /** Nobody yet behind one that has only just been opened. */
+  /** By connection. There is no peer yet for one that has only just been opened. */
   private readonly peers = new Map<Wire, Peer | undefined>()
   private readonly origin: string
 
@@ -43,7 +46,10 @@ export class Gate {
     return this.isFromHere(request) && this.hasRoomFor(addressOf(request, this.settings))
   }
 
-  /** A page of another site would speak from within its visitor's network. What is no browser names no page. */
+  /**
+   * Refuses pages of other sites, which would connect from within their visitor's network. Programs that are no
+   * browser send no origin, and are let in.
+   */
   private isFromHere({ headers: { origin, host } }: IncomingMessage): boolean {
     return !origin || [`http://${host}`, `https://${host}`, this.origin].includes(origin)
   }

@@ -57,7 +57,10 @@ export function servePages(folders: string[], services: OutsideServices = {}): H
   }
 }
 
-/** The build writes one for each page, which names that page's files (`scripts/pagesWithFiles.ts`). */
+/**
+ * Finds the start page for an address. The build writes one for each page, which names that page's files
+ * (`scripts/pagesWithFiles.ts`).
+ */
 function startPagesIn(folder: string): (path: string) => string | undefined {
   const file = join(folder, 'pages.json')
   const table: [string, string][] = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : []
@@ -77,8 +80,9 @@ function decodedPath(url: string): string {
 }
 
 /**
- * Scripts are files, or stand in the page as it was built: never in what somebody has written. The card field, videos and
- * services bring theirs from hosts of their own choice, and a phone app's plug-ins evaluate texts.
+ * Allows scripts that are files or stand in the page as it was built, but none within what somebody has written. The
+ * card field, videos and services bring theirs from hosts of their own choice, and a phone app's plug-ins evaluate
+ * texts.
  */
 function policyOf(page: string, { tagManager, ...others }: OutsideServices): string {
   const hashes = Array.from(page.matchAll(/<script>(.*?)<\/script>/gs), ([, script]) => {
@@ -87,7 +91,7 @@ function policyOf(page: string, { tagManager, ...others }: OutsideServices): str
   const hosts = Object.values({ tagManager, ...others }).flatMap((service) =>
     typeof service === 'object' && 'url' in service ? new URL(service.url).origin : [],
   )
-  // Its tags are scripts that stand in the page; a hash beside it would switch the word off.
+  // The tag manager puts scripts into the page. Browsers ignore 'unsafe-inline' if a hash stands beside it.
   const inPage = tagManager ? ["'unsafe-inline'"] : hashes
   const scripts = ["'self'", "'unsafe-eval'", 'https:', ...new Set(hosts), ...inPage].join(' ')
   return `script-src ${scripts}; object-src 'none'; base-uri 'self'; ${ownFrames}`

@@ -22,7 +22,7 @@ export class Peer {
   preparing = 0
   readonly origin: Origin
   private view: View
-  /** What the page has said and nobody has heard yet: first what its greeting has brought, then the rest. */
+  /** Messages of the page that have not been handled yet: first the calls that came with its hello, then the rest. */
   private greeted: CallMessage[] = []
   private readonly said = new Set<() => void>()
   private lettersSaid = 0
@@ -42,12 +42,12 @@ export class Peer {
     )
   }
 
-  /** Whose time its work takes. */
+  /** The account to which the time for this page is counted; the network address if nobody is signed in. */
   get account(): string {
     return this.userId ?? this.socket.address
   }
 
-  /** Is done when it is this connection's turn. */
+  /** Does the work when it is this connection's turn. */
   later(work: () => void, letters = 0): void {
     const weight = letters + 100
     keepWithin('lettersUnheard', (this.lettersSaid += weight))
@@ -58,7 +58,7 @@ export class Peer {
     this.service.speaks(this)
   }
 
-  /** Does some of what the page has said, at least one thing; false while there is more. */
+  /** Handles waiting messages of the page, at least one. Returns false if some are left. */
   hear(mayGoOn: () => boolean): boolean {
     do {
       const call = this.greeted.shift()
@@ -70,7 +70,7 @@ export class Peer {
     return this.greeted.length + this.said.size === 0
   }
 
-  /** Whatever goes wrong with one connection ends it alone. */
+  /** An error in the work for one connection ends that connection, and no other. */
   guarded(work: () => void): void {
     try {
       work()
@@ -81,7 +81,7 @@ export class Peer {
     }
   }
 
-  /** Starts afresh: who is asking may have changed, and with him everything he sees. */
+  /** Starts afresh: somebody else may have signed in on the page, who sees other records. */
   hello({ number, token, language, unpacks, subscriptions, calls }: HelloMessage): void {
     keepWithin('subscriptions', subscriptions.length)
     this.view.close()
@@ -93,7 +93,7 @@ export class Peer {
     this.view = this.createView()
     this.view.greet({ number, userId, connectionId: this.socket.connectionId })
     if (userId !== undefined) {
-      // His own account always shows: roles and language follow him into every window.
+      // Every page gets the account of the person who is signed in: roles and language hold in every window.
       this.view.subscribe({ id: 0, name: 'account', args: [] }, () => [
         { from: 'Users', where: { _id: userId } },
       ])
@@ -122,7 +122,7 @@ export class Peer {
 
   call(call: CallMessage): void {
     const { view } = this
-    // After a new greeting the page asks again for what is unanswered.
+    // After a new hello the page sends its unanswered calls again, so answers for the old view are dropped.
     this.service.call(this, call, (answer) => view === this.view && view.answer(answer))
   }
 
@@ -130,12 +130,12 @@ export class Peer {
     this.view.runAllAgain()
   }
 
-  /** Somebody has asked, and does not only follow what is new. */
+  /** The page waits for something that it has asked for, and not only for news. */
   get isAwaited(): boolean {
     return this.view.isAwaited
   }
 
-  /** False when working out what is new takes longer than until then: it goes on in another turn. */
+  /** Sends the page what is new. Returns false if that takes longer than until `end`: it goes on in another turn. */
   deliver(end = Infinity): boolean {
     let isDone = true
     this.guarded(() => {

@@ -6,15 +6,17 @@ import { keepSimple, keepWithin, written } from './bounds'
 import { addressOf, Gate } from './gate'
 import type { Service } from '../service'
 
-/** The id of a call is kept with its answer. */
+/** The longest id that a call may have, since the id is kept with the answer. */
 const longestId = 40
 
-/** Of the texts that go compressed: shorter ones would hardly get smaller. */
+/** Updates with more characters than this are sent compressed: shorter ones would hardly get smaller. */
 const leastPacked = 1000
-/** It takes four milliseconds for a megabyte, less than writing it did, and nothing is kept for the connection. */
+/**
+ * Compressing a megabyte takes four milliseconds, less than writing it did, and nothing is kept for the connection.
+ */
 const quickly = { level: constants.Z_BEST_SPEED }
 
-/** Answers a web request, or leaves it to the next by saying false. */
+/** Answers a web request, or returns false to leave it to the next handler. */
 export type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>
 
 export interface BackendServer {
@@ -23,7 +25,7 @@ export interface BackendServer {
   close(): Promise<void>
 }
 
-/** One address for everything: the application's files, uploads, and the line over which records travel. */
+/** One address for everything: the application's files, uploads, and the connection over which records travel. */
 export function createBackendServer(service: Service, handlers: Handler[]): BackendServer {
   const http = createServer((request, response) => {
     respond(handlers, request, response).catch((error: unknown) => {
@@ -71,9 +73,10 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
     on<CallMessage>('call', isCalled, (call) => peer.call(call))
     on<string>('language', isText, (language) => peer.setLanguage(language))
-    // What a page has said before it was closed still holds.
+    // Messages that the page sent before it was closed are handled first.
     socket.on('disconnect', () => peer.later(() => service.disconnect(peer)))
-    // The first greeting has come with the request to connect, which is kept as long as the connection.
+    // The first hello has come with the request to connect. It is deleted there, since the request is kept as long as
+    // the connection.
     const { auth } = socket.handshake
     peer.guarded(() => hear<HelloMessage>(String(auth.hello), isHello, greet))
     delete auth.hello
@@ -81,7 +84,10 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
   return { http, close: () => sockets.close() }
 }
 
-/** A page of another site could lay ours under its own, and have people press what they don't see. */
+/**
+ * Keeps other sites from showing ours in a frame: they could lay it under their own page, and have people press what
+ * they don't see.
+ */
 export const ownFrames = "frame-ancestors 'self'"
 
 async function respond(

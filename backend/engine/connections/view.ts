@@ -45,7 +45,7 @@ export class View {
   private answers: Answer[] = []
   private welcome: Update['welcome']
   private toldAheadMs = 0
-  /** Something has been asked since the last `take`. */
+  /** The page has asked for something since the last `take`. */
   isAwaited = false
 
   constructor(
@@ -87,7 +87,7 @@ export class View {
     this.scheduleUpdate()
   }
 
-  /** Any publication may have read the time, or the language. */
+  /** Runs every publication again: any of them may have read the time, or the language. */
   runAllAgain(): void {
     for (const subscription of this.subscriptions.values()) subscription.outdated = true
     this.scheduleUpdate()
@@ -112,7 +112,10 @@ export class View {
     if (seen?.sources.delete(source)) this.changed.add(seen)
   }
 
-  /** Asks again what has to be, at least one; false while there is more. What is new is only told as a whole. */
+  /**
+   * Runs outdated publications again until `end`, but at least one. Returns false if some are left: the page is told
+   * nothing until all are done.
+   */
   runOutdated(end: number): boolean {
     for (const subscription of this.subscriptions.values()) {
       if (!subscription.outdated) continue
@@ -141,7 +144,7 @@ export class View {
           this.withdraw(seen)
         }
       }
-      // A subscription that has failed takes its records back.
+      // A subscription that has failed takes its records back, which is a change too.
     } while (this.changed.size > 0)
     const states = [...told.values()]
     const { answers, welcome } = this
@@ -182,7 +185,7 @@ export class View {
     return Object.keys(set).length > 0 ? [collection.name, id, set] : undefined
   }
 
-  /** Of those who show a record that the disk has lost a part of, only those fail who show that part. */
+  /** The disk has lost a part of this record. Only the subscriptions that show that part fail. */
   private withdraw({ collection, id, sources }: Seen): void {
     for (const source of [...sources]) {
       try {
@@ -198,7 +201,10 @@ function shownBy(sources: Iterable<Source>, record: Doc): Doc & Plain {
   return projectionOf([...new Set(Array.from(sources, ({ fields }) => fields))])(record) as Doc & Plain
 }
 
-/** Here the failure concerns one record; while a message is being written it would end the connection. */
+/**
+ * Reads the bulky fields from disk now. If that fails, only the subscriptions that show them fail; while the message
+ * is being written it would end the connection.
+ */
 function loadBulkyFields({ bulky }: Collection, fields: Plain): void {
   for (const path of [...bulky, ...Object.keys(fields)]) valueAt(fields, path)
 }
@@ -211,7 +217,9 @@ interface Seen {
   sent: (Doc & Plain) | undefined
 }
 
-/** A publication that somebody follows. It is asked again whenever something changes that it has read to decide. */
+/**
+ * A publication that a page has subscribed to. It runs again whenever a record changes that it has read to decide.
+ */
 class LiveSubscription {
   private sources = new Map<string, Source>()
   private reads: Watched<Doc>[] = []
@@ -251,12 +259,12 @@ class LiveSubscription {
     } catch (error) {
       this.fail(error)
     }
-    // Only now, so that questions asked again find their live queries still running.
+    // The old reads are stopped only now, so that a query that is read again finds its live query still running.
     for (const read of reads) read.stop()
     for (const source of sources.values()) source.stop()
   }
 
-  /** What it has read goes on being watched: a changed right may open what is refused now. */
+  /** What the publication has read goes on being watched: a changed right may open what is refused now. */
   fail(error: unknown): void {
     this.stopSources()
     this.answer = undefined
@@ -365,7 +373,10 @@ function endOf({ skip = 0, limit }: FindOptions): number | undefined {
   return limit === undefined ? undefined : skip + limit
 }
 
-/** The store as a publication reads it: every answer is watched from then on. */
+/**
+ * The records as a publication reads them. All that it has read is watched from then on, and `changed` is called when
+ * it changes.
+ */
 function watchedReaders(
   store: Collections,
   keep: (watched: Watched<Doc>) => void,
@@ -398,7 +409,7 @@ class WatchedReader implements Reader<Doc> {
     return id === undefined ? undefined : this.matches({ _id: id })[0]
   }
 
-  /** All who ask for a whole list share it, and what is `cachedPerObject` of it. */
+  /** Readers of a whole list all get the same array, so that they also share what is `cachedPerObject` for it. */
   find(selector: Selector = {}, options: FindOptions = {}): Doc[] {
     const matches = this.matches(selector, options.sort, endOf(options))
     return options.skip || options.limit !== undefined ? matches.slice(options.skip, endOf(options)) : matches

@@ -5,19 +5,19 @@ import { lettersOf, mostInMemory } from '../usage'
 export interface Bulk {
   id: string
   paths: readonly string[]
-  /** By path. Here only while the disk does not have them: not yet, or no longer. */
+  /** The values by path. They are here only while the disk does not have them: not yet, or no longer. */
   values: Plain | undefined
 }
 
-/** Under this key, whatever holds a bulky field knows where its value is. Copies and JSON leave it out. */
+/** Under this key, an object with a bulky field knows where the value is. Copies and JSON leave the key out. */
 const bulkKey = Symbol('bulk')
 
 type Holder = Plain & { [bulkKey]?: Bulk }
 
 /**
- * Keeps the bulky fields of one collection out of memory: those that are declared so, and whatever is large. In the records
- * they are getters that read the disk, so that nobody else has to know. A record that is replaced takes its values along:
- * whoever still holds it, to compare or to undo, sees what it was.
+ * Keeps the bulky fields of one collection out of memory: those that are declared so, and all that are large. In the
+ * records they are getters that read the disk, so that other code needn't know. A record that is replaced gets its
+ * values back into memory: code that still holds it, to compare or to undo, sees what it was.
  */
 export class BulkyFields {
   private readonly fields = new Map<string, Field>()
@@ -29,13 +29,13 @@ export class BulkyFields {
     for (const path of declared) this.field(path)
   }
 
-  /** The form in which `doc` takes the place of `before`. */
+  /** Returns `doc` as it is stored in place of `before`: with getters for the bulky fields. */
   toStoredForm<T extends Doc>(doc: T | undefined, before: T | undefined): T | undefined {
     const old = before && this.bulkOf(before)
     if (doc && old && this.stillHas(doc, old)) return doc
     if (old) old.values = this.read(old)
     if (!doc) return undefined
-    // What lies apart stays there, also when it is no longer declared, or no longer large.
+    // Fields that are stored apart stay there, also when they are no longer declared, or no longer large.
     const known = [...new Set([...this.declared, ...(old?.paths ?? [])])]
     const paths = [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)]
     if (paths.length === 0) return doc
@@ -49,7 +49,7 @@ export class BulkyFields {
     return doc
   }
 
-  /** The disk has this record as it is now. */
+  /** To be called when the disk has this record as it is now. */
   forgetSavedValues(doc: Doc | undefined): void {
     const bulk = doc && this.bulkOf(doc)
     if (bulk) bulk.values = undefined
@@ -63,7 +63,7 @@ export class BulkyFields {
     return undefined
   }
 
-  /** A change beside the bulky fields neither reads nor writes them. */
+  /** True if the change has left the bulky fields alone: then they are neither read nor written. */
   private stillHas(doc: Doc, bulk: Bulk): boolean {
     return (
       bulk.paths.every((path) => this.field(path).holderIn(doc)?.[bulkKey] === bulk) &&
@@ -82,7 +82,7 @@ export class BulkyFields {
   }
 }
 
-/** Fields that are too large for the memory, but for those that hold one of the known. */
+/** Fields that are too large for the memory, except the known ones and those that contain a known one. */
 function largeIn(doc: Doc, known: string[]): string[] {
   const large = Object.keys(doc).filter((field) => lettersOf((doc as Doc & Plain)[field]) > mostInMemory)
   return large.filter((field) => !known.some((path) => path === field || path.startsWith(`${field}.`)))
@@ -91,7 +91,7 @@ function largeIn(doc: Doc, known: string[]): string[] {
 class Field {
   private readonly above: string[]
   private readonly key: string
-  /** One for all records: with a getter of its own, each would take several times the room. */
+  /** One getter for all records: with a getter of its own, each would take several times the memory. */
   private readonly getter: PropertyDescriptor
 
   constructor(path: string, read: (bulk: Bulk) => unknown) {

@@ -122,7 +122,7 @@ describe('bulky fields', () => {
         else if (fields) target.update(id, fields)
         else target.remove(id)
       }
-      // As when the disk refuses: what was committed is undone and never saved.
+      // This is what happens when the disk refuses: what was committed is undone and never saved.
       if (ending === 0) save()
       const { undo } = store.attempt(() => {
         if (ending !== 1) return change(tasks)

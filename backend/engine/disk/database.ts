@@ -14,17 +14,17 @@ const statements = {
   removeBulk: 'DELETE FROM bulky WHERE collection = ? AND id = ?',
 }
 
-/** So much of an older folder is written anew at once, when it starts. */
+/** When records of an older folder have to be written in a new form, this much is saved at once. */
 const mostMoved = { rows: 1000, letters: 10_000_000 }
 
-/** So many letters stay at hand after they were read. */
+/** This many characters of bulky fields stay in memory after they were read. */
 const lettersAtHand = 20_000_000
 
 type Row = [place: number, collection: string, json: string, apart: string | null]
 
 const lists = new Map<string, string[]>()
 
-/** One list for all records that have the same fields apart. */
+/** All records that have the same fields apart share one list. */
 function pathsIn(apart: string): string[] {
   if (!lists.has(apart)) lists.set(apart, apart.split(','))
   return lists.get(apart)!
@@ -78,7 +78,7 @@ export class Database {
     return last > 0
   }
 
-  /** Answers a change where the record has to be written in another form. */
+  /** Returns a change if the record has to be written in another form. */
   private loadRow(store: Store, [, name, json, apart]: Row): Commit | undefined {
     // A collection that the application no longer knows stays on disk, untouched.
     const collection = store.collections.get(name)
@@ -120,7 +120,7 @@ export class Database {
     }
   }
 
-  /** Everything that has changed since the last time: all of it, or nothing. */
+  /** Saves all of these changes, or none. */
   save(commits: Commit[]): void {
     this.sqlite.exec('BEGIN')
     try {
@@ -129,7 +129,7 @@ export class Database {
       }
       this.sqlite.exec('COMMIT')
     } catch (error) {
-      // A full disk has ended it already.
+      // A full disk has ended the transaction already.
       if (this.sqlite.inTransaction) this.sqlite.exec('ROLLBACK')
       throw error
     }

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import Sqlite from 'libsql'
 import { CannotStart } from '../failure'
 
-/** To be raised when an older version could no longer read what is stored. */
+/** Raise this when an older version could no longer read what is stored. */
 const format = 1
 
 /** `apart` names the fields that lie in the table `bulky`, with commas between them. */
@@ -17,15 +17,18 @@ const withoutBulk = `SELECT count(*) AS count FROM records LEFT JOIN bulky USING
 
 export const recordsIn = (folder: string) => join(folder, 'records.db')
 
-/** Makes the folder if need be. Two backends on one would not see what the other keeps in memory. */
+/**
+ * Creates the folder if need be, and locks it: two backends on one folder would not see what the other keeps in
+ * memory.
+ */
 export function lockFolder(folder: string): Sqlite.Database {
   try {
     mkdirSync(folder, { recursive: true, mode: 0o700 })
     const file = join(folder, 'lock.db')
-    // What can only be read is opened all the same, and locks nobody out.
+    // A file that can only be read would be opened all the same, and would lock nobody out.
     for (const path of [folder, file, recordsIn(folder)]) refuseForeign(path)
     const lock = new Sqlite(file)
-    // However its holder ends, the lock goes too.
+    // The lock goes when its process ends, also after a crash.
     lock.exec('BEGIN EXCLUSIVE')
     return lock
   } catch (error) {
@@ -52,7 +55,7 @@ function refuseForeign(path: string): void {
 /** Opens the records of a folder, or says in a sentence why they had better not be used. */
 export function openRecords(folder: string): Sqlite.Database {
   const file = recordsIn(folder)
-  // Before anything is made: the next start would take an empty database for a new one.
+  // This is checked before a database is created: the next start would take the empty one for that of a new folder.
   if (isMissing(file)) refuseFilesAlone(folder)
   const sqlite = new Sqlite(file)
   try {
@@ -96,14 +99,14 @@ function checkRecords(sqlite: Sqlite.Database, folder: string): void {
     )
   checkSound(sqlite)
   sqlite.exec('PRAGMA journal_mode = WAL')
-  // What has been answered must outlive a power cut.
+  // Changes that callers were told of must outlive a power cut.
   sqlite.exec('PRAGMA synchronous = FULL')
   sqlite.exec(tables)
   if (!ask(sqlite, "SELECT count(*) FROM pragma_table_info('records') WHERE name = 'apart'"))
     sqlite.exec('ALTER TABLE records ADD COLUMN apart TEXT')
   if (ask(sqlite, 'SELECT count(*) FROM records WHERE NOT json_valid(json)'))
     throw new Damaged('Some are no JSON')
-  // A first start that was interrupted has left its mark, and may have drawn files already.
+  // This is skipped if `user_version` is set: then a first start was interrupted, which may have made files already.
   if (madeBy === 0 && !ask(sqlite, 'SELECT count(*) FROM records')) refuseFilesAlone(folder)
   if (madeBy < format) sqlite.exec(`PRAGMA user_version = ${format}`)
   const unreadable = Number(ask(sqlite, withoutBulk))

@@ -9,7 +9,7 @@ export interface Contact {
 
 const mostAtOnce = 250
 
-/** Makes contacts in a professional's ActiveCampaign account; those whose address it knows are brought up to date. */
+/** Sends contacts to a professional's own CRM account. Contacts whose address it knows already are updated. */
 export async function sendContacts(account: { address: string; key: string }, all: Contact[]): Promise<void> {
   const url = new URL('/api/3/import/bulk_import', account.address)
   for (let start = 0; start < all.length; start += mostAtOnce) {

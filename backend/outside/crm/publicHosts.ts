@@ -15,8 +15,8 @@ for (const network of [
 }
 
 /**
- * Posts JSON to an address that somebody has typed, and answers the status. It never reaches this machine or its
- * network: the host is looked up once, and no redirection is followed.
+ * Posts JSON to an address that somebody has typed in, and returns the response's status. The request can't reach
+ * this machine or its network: the host is looked up only once, and redirections are not followed.
  */
 export async function postToPublicHost(url: URL, headers: object, body: object): Promise<number> {
   const { address } = await lookup(url.hostname, { family: 4 })

@@ -1,6 +1,6 @@
 import type { Lines } from './line'
 
-/** What the local food service knows: prepared dishes and snacks, with the values of a usual recipe. */
+/** The foods of the local food service: prepared dishes and snacks, with the values of a usual recipe. */
 // prettier-ignore
 export const dishes: Lines = {
   'apple-pie': ['Apple pie|Tarta de manzana|Apfelkuchen', 237, 1.9, 32.4, 11, 1.6, { portion: 125 }],

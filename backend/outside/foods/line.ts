@@ -2,7 +2,7 @@ import { inAllLanguages, type PerLanguage } from '@/records/library'
 import type { FoodFacts, FoodType } from '@/records/nutrition'
 import { languages, type InEach, type Language } from '@/texts'
 
-/** The home measures. */
+/** The household measures in English, Spanish and German. */
 export const measureNames = {
   bar: ['Bar', 'Barrita', 'Riegel'],
   can: ['Can', 'Lata', 'Dose'],
@@ -27,7 +27,7 @@ export const measureNames = {
 
 export type MeasureName = keyof typeof measureNames
 
-/** One in each language, in their order, with bars between them: "Rice|Arroz|Reis". */
+/** The names in all languages, in the order of `languages`, separated by bars: "Rice|Arroz|Reis". */
 export type Names = Barred<typeof languages>
 
 type Barred<Codes extends readonly unknown[]> = Codes extends readonly [unknown, infer Next, ...infer More]
@@ -48,7 +48,7 @@ export type Line = [
   measures?: Partial<Record<MeasureName, number>>,
 ]
 
-/** By their ids, which plans and recipes keep: they never change. */
+/** Foods by id. Plans and recipes refer to these ids, so they never change. */
 export type Lines = Record<string, Line>
 
 export const named = (names: Names) => inAllLanguages(names.split('|'))

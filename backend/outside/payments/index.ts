@@ -9,7 +9,7 @@ export function paymentProvider(context: Context): PaymentProvider {
   return context.settings.hasPaymentService ? localProvider(context) : refuse('payment-service-unavailable')
 }
 
-/** Nothing for a professional who has connected none. */
+/** The professional's payment account, or undefined if he has connected none. */
 export function paymentAccountOf(
   context: Context,
   { paymentsData }: Professional,
@@ -18,7 +18,7 @@ export function paymentAccountOf(
   return id ? paymentProvider(context).account(id) : undefined
 }
 
-/** The account of somebody who can take payments now. */
+/** The account of a professional who can take payments now. Refuses if he can't. */
 export function sellingAccountOf(context: Context, professional: Professional): PaymentAccount {
   const account = professional.paymentsData?.disabled ? undefined : paymentAccountOf(context, professional)
   return account ?? refuse('no-payment-account')

@@ -14,30 +14,33 @@ import type {
   Trainer,
 } from '@/records/sales/provider'
 
-/** What the application needs of a payment provider. All of it happens within the caller's transaction. */
+/** What the application needs from a payment provider. All changes are part of the caller's transaction. */
 export interface PaymentProvider {
-  /** Takes the code with which somebody comes back from opening an account, once, and answers the account's id. */
+  /**
+   * Exchanges the code that a professional brings back after opening an account for the account's id. A code works
+   * once.
+   */
   exchangeCode(code: string): string
   account(id: string): PaymentAccount
-  /** The service's own, through which it sells to professionals. */
+  /** The account of the service itself, for what it sells to professionals. */
   platformAccount(): PaymentAccount
-  /** Sends to the banks what has become due. */
+  /** Pays out to the bank accounts what is due. */
   payOut(): void
 }
 
-/** Both ends count; one that is left out is open. */
+/** Both ends are included. Without one of them the period is open on that side. */
 export interface Period {
   from?: Date
   to?: Date
 }
 
-/** One seller's account. Lists come newest first, and an id of another account is not found. */
+/** The account of one seller. Lists are sorted by date, the newest first. Ids of other accounts are not found. */
 export interface PaymentAccount {
   id: string
-  /** Until then it is being looked at, and takes no payments. */
+  /** The moment at which the provider's review of the account ends. Until then it takes no payments. */
   reviewedAt(): Date
   taxRates(): TaxRate[]
-  /** Opens the provider's own pages for the account's holder, for a short while. */
+  /** A link that opens the account's pages at the provider, for a short while. */
   loginLink(): string
   balance(): Balance
 
@@ -46,36 +49,36 @@ export interface PaymentAccount {
     rename(id: string, name: string): void
   }
   prices: {
-    /** Charged every `interval_count` months. */
+    /** The price is charged every `interval_count` months. */
     create(price: { product: string; unit_amount: number; currency: string; interval_count: number }): string
   }
   coupons: {
     create(coupon: NewCoupon): Coupon
     get(code: string): Coupon | undefined
     list(): Coupon[]
-    /** Subscriptions that have it keep it. */
+    /** Deletes a coupon. Subscriptions that use it already keep it. */
     remove(code: string): void
   }
   customers: {
     create(customer: { name: string; email: string }): string
-    /** Invoices that are written already keep what they say. */
+    /** Changes a customer's name and address. Existing invoices stay as they are. */
     update(id: string, customer: { name: string; email: string }): void
   }
-  /** A card is saved first, by the browser, and charged afterwards. */
+  /** The browser first saves the card in a set-up; the sale then charges it. */
   cardSetups: {
     create(): { client_secret: string }
-    /** In the provider's seconds. */
+    /** The time in seconds, as the provider counts it. */
     createdAt(id: string): number
-    /** What the sale that was made with it has answered, if there was one. */
+    /** The result of the sale that has used this set-up, if there was one. */
     outcome(id: string): string | undefined
-    /** Hands the saved card to one sale, and keeps its answer. */
+    /** Lets `sell` charge the saved card, and stores its result. A set-up can be used for one sale. */
     use<Outcome extends string>(setup: ConfirmedSetup, sell: (paymentMethod: string) => Outcome): Outcome
   }
-  /** Payments that are made on the provider's own page, which tells the application of each. */
+  /** Payments on the provider's own page. The provider tells the application when one is made. */
   checkouts: {
-    /** Answers the id that opens that page, for a day. */
+    /** Returns the id with which that page can be opened for a day. */
     create(checkout: NewCheckout): string
-    /** Closes those that this buyer has left unpaid. */
+    /** Closes all checkouts that this buyer has not paid. */
     expireFor(buyerId: string): void
   }
   subscriptions: {
@@ -84,38 +87,46 @@ export interface PaymentAccount {
     get(id: string): ProviderSubscription | undefined
     list(): ProviderSubscription[]
     /**
-     * Renews, charges again or ends it, as far as its `next_change` has come. A period that a last day cuts short costs
-     * its share of the price.
+     * Brings a subscription up to date: renews it, tries to charge it again or ends it, if its `next_change` has
+     * come. If `lastDay` shortens a period, only a part of the price is charged.
      */
     catchUp(id: string, lastDay?: number): ProviderSubscription
-    /** What its next renewal will cost. */
+    /** The amount that the next renewal will cost. */
     nextTotal(id: string, lastDay?: number): number
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
-    /** An open invoice is void then, unless it stays a debt, which is no longer collected. */
+    /**
+     * Ends a subscription now. An open invoice becomes void, or with "uncollectible" it stays a debt that is no
+     * longer charged.
+     */
     cancelNow(id: string, unpaid?: 'void' | 'uncollectible'): ProviderSubscription
-    /** Moves the start of one that has not begun yet, and its first payment with it. */
+    /** Moves the start of a subscription that has not begun, and its first payment with it. */
     startOn(id: string, moment: Date, lastDay?: number): ProviderSubscription
-    /** What that start will cost at once, and when it is charged next. One that has begun already keeps its dates. */
+    /**
+     * What would be charged at once with that start, and when the next payment would be. A subscription that has
+     * begun keeps its dates.
+     */
     paymentsOfStart(id: string, moment: Date, lastDay?: number): { charged: number; next: number }
-    /** From the next renewal on; nothing is charged or given back for the running period. */
+    /** Changes the price from the next renewal on. For the running period nothing is charged or refunded. */
     changePrice(
       id: string,
       to: Pick<NewSubscription, 'price' | 'tax_rate' | 'metadata'>,
     ): ProviderSubscription
-    /** Without a code it has none any more. */
+    /** Sets the coupon of a subscription, or removes it if `code` is undefined. */
     setCoupon(id: string, code: string | undefined): ProviderSubscription
   }
   invoices: {
-    /** Writes an invoice for one thing, and charges it. One that is declined is void. */
+    /** Sells one thing: creates an invoice and charges it. If the card is declined, the invoice is void. */
     sell(sale: Sale & { description: string; amount: number; currency: string }): Invoice
     get(id: string): Invoice | undefined
     list(of?: Period & { customer?: string }): Invoice[]
     noteTrainers(id: string, trainers: Trainer[]): void
-    /** For adding up thousands of them: nothing is made ready to be handed on. */
+    /** Only the figures, for adding up thousands of invoices quickly. */
     figures(period: Period): InvoiceFigures[]
   }
   creditNotes: {
-    /** Gives back at most what is left of a paid invoice. The fee is not returned. */
+    /**
+     * Refunds a part of a paid invoice, at most what is left of it. The seller doesn't get the provider's fee back.
+     */
     create(invoiceId: string, amount: number, isReward?: boolean): CreditNote
     list(period?: Period): CreditNote[]
   }
@@ -137,9 +148,9 @@ export interface ConfirmedSetup {
 export interface Sale {
   customer: string
   payment_method: string
-  /** An id that the account doesn't know means no tax. */
+  /** The id of a tax rate. If the account doesn't have it, there is no tax. */
   tax_rate?: string
-  /** A code. */
+  /** The coupon's code. */
   coupon?: string
   metadata: SaleMetadata
 }
@@ -148,9 +159,11 @@ export interface NewSubscription extends Sale {
   price: string
   first_amount?: number
   trial_period_days?: number
-  /** Until then nothing is charged, and no trial runs. */
+  /** The moment at which the subscription begins. Until then nothing is charged, and no trial runs. */
   starts_at?: number
-  /** Whose calendar decides when a month is over: by UTC, a plan from the 1st would be charged on the 31st too. */
+  /**
+   * The time zone in which months are counted. In UTC, a plan that begins on the 1st could be charged on the 31st.
+   */
   time_zone?: string
 }
 
@@ -158,10 +171,10 @@ export interface NewCheckout {
   description: string
   amount: number
   currency: string
-  /** Both ids are the seller's own. */
+  /** `offerId` and `buyer.id` are ids of the seller's own records. */
   offerId: string
   buyer: { id: string; name: string; email: string }
-  /** Where the buyer is led when he has paid, and when he turns back. */
+  /** The pages to which the buyer is led after paying, and after turning back. */
   success_url: string
   cancel_url: string
 }

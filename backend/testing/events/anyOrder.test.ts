@@ -38,7 +38,7 @@ function buys(name: 'Gold' | 'Silver', { on = '', card = 'pm_test_pays' as TestC
 const changesTo = (name: 'Gold' | 'Silver') => () =>
   shop.ann.call('stripeChangeToOtherSub', eva()._id, plan().stripeSubscription, shop.planId(name))
 
-/** Which Ann has chosen for her, and not taken back. */
+/** The last day that Ann has set for the client and not removed again. */
 let lastDay: Date | undefined
 
 const getsLastDay = (ahead: number) => async () => {
@@ -103,7 +103,7 @@ const steps: Record<string, () => Promise<unknown>> = {
   'a month passes': () => days(31),
 }
 
-/** By these nobody decides that anything ends. */
+/** The steps by which nobody decides to end anything. */
 const undecided: typeof steps = {
   'her class has another trainer': () => {
     const { _id, owner } = places()[0]!

@@ -6,7 +6,7 @@ beforeEach(() => void errors.mockClear())
 
 export type Draw = ReturnType<typeof drawsFrom>
 
-/** The same for the same seed: a small generator with a full period. */
+/** Random choices that are always the same for the same seed. */
 export function drawsFrom(seed: number) {
   return <Item>(items: Item[]): Item => {
     seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0
@@ -14,7 +14,10 @@ export function drawsFrom(seed: number) {
   }
 }
 
-/** People take so many steps, in any order. No call and no job fails, and after each step the rules hold for what `look` sees. */
+/**
+ * Takes `count` random steps. Checks that no call and no job fails, and that the rules hold after each step for what
+ * `look` returns.
+ */
 export async function expectAlways<Seen>(
   draw: Draw,
   count: number,
@@ -26,7 +29,7 @@ export async function expectAlways<Seen>(
   let before = await look()
   while (count-- > 0) {
     const step = draw(Object.keys(steps))
-    // What isn't possible now is refused, or there is nothing to do it with.
+    // A step may be refused, or find nothing to work with. That is no failure.
     const refusal = await Promise.resolve()
       .then(steps[step])
       .then(

@@ -34,7 +34,7 @@ const addClients = (...names: string[]) =>
     }
   })
 
-/** Three weeks, and the archive a week after them. */
+/** A program of three weeks, which archives its client a week later. */
 const addChallenge = () =>
   shop.backend.service.run((context) => {
     const end = { type: 'archiveClient', title: 'Archive', days: '7' } as const
@@ -42,7 +42,7 @@ const addChallenge = () =>
     context.store.Programs.insert({ _id: 'challenge', ...item, ...programOf(3, [], end) })
   })
 
-/** Whoever works for Ann without these rights still looks after all her clients. */
+/** Takes these rights from Ann's collaborator, who still looks after all her clients. */
 const takeRights = () =>
   shop.backend.service.run(({ store }) => {
     const colab = { editUserInfo: false, accessPlanAndProducts: false }

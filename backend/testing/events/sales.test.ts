@@ -27,7 +27,7 @@ import {
   addType,
 } from './world'
 
-/** Whoever buys the check-up gets this besides. */
+/** Adds an automation to the check-up: its buyers get this too. */
 const checkBrings = (automation: object) =>
   shop.backend.service.run(({ store }) =>
     store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, { automations: [automation] as never }),
@@ -49,7 +49,7 @@ const invoiced = <Answer>(about: (invoice: Invoice) => Answer) =>
 /** What a plan may come with. */
 const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
 
-/** Whoever buys the plan begins with it on that day of the month. */
+/** Buyers of the plan begin on this day of the month. */
 const begins = (plan: 'Gold' | 'Silver', dayStart: string, ...besides: object[]) =>
   shop.backend.service.run(({ store }) => {
     const automations = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart }, ...besides] as never

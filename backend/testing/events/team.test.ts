@@ -29,7 +29,7 @@ import {
   shop,
 } from './world'
 
-/** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
+/** Eva's messages to Col are unread when he is replaced. Returns for whom they are unread afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
   const { backend, ann } = shop
   const clientId = eva()._id
@@ -66,7 +66,7 @@ async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) =
   return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
-/** Somebody signs up by an invitation, which he may have got from another. The answer is who looks after him. */
+/** Somebody signs up by an invitation, which may have been sent to another person. Returns who looks after him. */
 async function joinInvited(inviter: string, invited: string, who = invited): Promise<string[] | undefined> {
   const { backend } = shop
   await backend.service.run(({ store }) =>

@@ -21,7 +21,7 @@ const looksAfter = (member: string, client: string) =>
 const chatsOf = (person: string) =>
   clients.filter((client) => (staff.includes(person) ? looksAfter(person, client) : person === client))
 
-/** Each text is a number, known wherever it turns up, and says who reads it now. */
+/** Each text is a number, so it is recognised everywhere. Each has a function that tells who may read it now. */
 let readers: ((person: string) => boolean)[]
 const write = (isFor: (person: string) => boolean) => `<${readers.push(isFor) - 1}>`
 const textsIn = (value: unknown) => [...new Set(JSON.stringify(value).match(/<\d+>/g))].toSorted()

@@ -15,14 +15,14 @@ afterEach(() => shop.backend.stop())
 export const eva = () => shop.clientOf('eva')
 export const days = (count: number) => shop.backend.moveClock({ days: count })
 
-/** Ann chooses other clocks. */
+/** Ann moves to another time zone. */
 export const moveTo = (timeZone: string) =>
   shop.ann.call('updateProfessionalProfile', {
     ...{ professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' },
     customTimeZone: { isManual: true, timeZone },
   })
 
-/** So many days ahead, for one session of a voucher. */
+/** Adds a class in so many days, which costs one session of a voucher. */
 export const addClass = (_id: string, inDays: number, more: Partial<LiveSession> = {}) =>
   shop.backend.service.run(({ store, now }) =>
     store.LiveSessions.insert({
@@ -35,7 +35,7 @@ export const addClass = (_id: string, inDays: number, more: Partial<LiveSession>
 export const addType = (name: string) =>
   shop.ann.call('addSessionType', { name: { default: name }, color: 'type-custom_4' })
 
-/** All clients are in it, and may publish there. */
+/** Adds a group. All clients are in it and may publish there, unless `more` says otherwise. */
 export const addGroup = (more: { tags?: 'all' | string[]; collaboratorId?: string[] } = {}) =>
   shop.ann.call('addCommunityGroup', {
     ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
@@ -45,7 +45,7 @@ export const addGroup = (more: { tags?: 'all' | string[]; collaboratorId?: strin
 export const give = (name: string, gift: Parameters<typeof giveVoucher>[2]) =>
   shop.backend.service.run((context) => void giveVoucher(context, shop.clientOf(name)._id, gift))
 
-/** On his own page. */
+/** The client books a session on his own page. */
 export async function book(name: string, liveSessionId: string) {
   const page = await shop.backend.open(name)
   await page.call('addNewParticipantLiveSession', { liveSessionId, clientId: shop.clientOf(name)._id })
@@ -63,14 +63,14 @@ export const markPresent = (_sessionId: string, clientId: string) =>
     participants: [{ clientId, assistance: true }],
   })
 
-/** All else is as for a professional who has chosen nothing. */
+/** Sets Ann's booking preferences. Those that are not given have their defaults. */
 export const preferForBooking = (preferences: Partial<BookingPreferences>) =>
   shop.backend.service.run(({ store }) => {
     const bookingPreferences = { ...DEFAULT_BOOKING_PREFERENCES, ...preferences }
     store.Professionals.update('ann', { bookingPreferences })
   })
 
-/** What happens in one area, and what people then expect of another. */
+/** One test for each row: something happens in one area, and then another area must show the expected result. */
 export function expectAfterwards(
   rows: [event: string, then: string, happens: () => Promise<unknown>, expected: unknown][],
 ): void {

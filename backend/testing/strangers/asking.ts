@@ -15,17 +15,20 @@ export interface Outcome {
   shown: unknown[]
   /** The records behind a published number. */
   counted: Doc[]
-  /** Publications that would bring whatever a client has, in a collection of which the demo has nothing. */
+  /** Publications that would send any record of a client in a collection that is empty in the demo. */
   awaited: { place: Place; clientId: string }[]
   written: { place: Place; before?: Doc; after?: Doc }[]
-  /** What was thrown that is no refusal. */
+  /** An error that was thrown and is no refusal. */
   fault?: unknown
 }
 
-/** Hears what an entry looks for: an id or a selector. */
+/** Called for each look-up of an entry, with the id or selector that it looks for. */
 export type Spy = (place: Place, wanted: unknown) => void
 
-/** Asks entries as the service does, but with no connection and no disk, and takes back what they have done. */
+/**
+ * Runs entries (methods, queries and publications) as the service does, but without a connection or a disk, and
+ * undoes their changes.
+ */
 export class Asking {
   private commits: Commit[] = []
   private visitors = 0
@@ -40,7 +43,8 @@ export class Asking {
   }
 
   contextOf({ userId }: Stranger, spy?: Spy): Context {
-    // Each time from elsewhere, or the limit on tries would answer instead of the entry.
+    // Each call comes from another network address. Otherwise the limit on tries would refuse it before the entry
+    // runs.
     const context = { ...this.service.contextOf(userId), address: `visitor ${this.visitors++}` }
     return spy ? { ...context, store: spied(context.store, spy) } : context
   }
@@ -64,7 +68,7 @@ export class Asking {
     return outcome
   }
 
-  /** While the work lasts, these records stand in place of those with their ids. */
+  /** While `work` runs, these records replace those with the same ids. */
   async with<T>(records: { place: Place; doc: Doc }[], work: () => Promise<T>): Promise<T> {
     const { store } = this.service
     const { undo } = store.attempt(() => {

@@ -1,7 +1,7 @@
 import type { Shape } from '@backend/engine'
 import type { Place } from './onPurpose'
 
-/** A shape, as it looks from inside. */
+/** The inner structure of a shape. */
 interface Node {
   type: string
   pipe?: Node[]
@@ -16,19 +16,19 @@ interface Node {
   metadata?: { collection?: Place }
 }
 
-/** A place in the arguments for one text, number or the like. */
+/** A place in the arguments that takes one text, number or the like. */
 export interface Slot {
   /** The field, or the place among the arguments. */
   name: string
   shape: Shape
   isText: boolean
-  /** Where its id must be found. */
+  /** The collection in which its id must exist. */
   collection?: Place
-  /** Well-formed values: the usual one first, then those at the edge. */
+  /** Valid values: a usual one first, then extreme ones. */
   values: unknown[]
 }
 
-/** Stands for several items where a slot is in a list; elsewhere for the last of them. */
+/** Several values for one slot. In a list they become several items; elsewhere only the last is used. */
 export class Several {
   constructor(readonly items: unknown[]) {}
 }
@@ -72,7 +72,7 @@ function ofNode(node: Node, name: string): Draft[] {
     case 'literal':
       return [() => node.literal]
     case 'picklist':
-      // Which it is often decides what the other arguments mean.
+      // Each option is tried, since it often decides what the other arguments mean.
       return node.options!.slice(0, 12).map((option) => () => option)
     case 'boolean':
       return [() => false, () => true]
@@ -135,7 +135,7 @@ function slotOf(node: Node, name: string): Slot {
   if (node.type !== 'string' || bound('max_length') === undefined)
     throw new Error(`${name} is a ${node.type} without bounds, or none of the shapes of \`is\`.`)
   const collection = steps.find(({ metadata }) => metadata)?.metadata!.collection
-  // Like no other, so that it is known again wherever the entry looks it up.
+  // A unique text, so that it is recognised wherever the entry looks it up.
   const text = `zq${texts++}x`
   return { ...slot, isText: true, collection, values: [text, '', 'constructor', '(*'] }
 }

@@ -3,7 +3,9 @@ import { isRecord, valueAt, type Collection, type Doc, type Plain } from '@/stor
 import type { Service } from '@backend/engine/service'
 import type { Place } from './onPurpose'
 
-/** A record, and whose it is. That follows from the ids in it, so that no collection has to be described here. */
+/**
+ * A record, and whose it is. The owner follows from the ids in the record, so no collection has to be described here.
+ */
 export interface Held {
   place: Place
   doc: Doc & Plain
@@ -11,7 +13,7 @@ export interface Held {
   isHidden: boolean
   /** The records whose ids it holds. */
   links: { path: string; to: Held }[]
-  /** None for the platform's own. */
+  /** The teams to which it belongs; none for records of the platform. */
   teams: Set<string>
   /** The professionals, collaborators and clients whom it names. */
   people: Set<Held>
@@ -22,7 +24,7 @@ export interface Held {
 
 export const isPerson = ({ place }: Held) => place === 'Professionals' || place === 'Clients'
 
-/** All that the backend keeps, before anybody has asked anything. */
+/** All records of the backend, as they are before any entry runs. */
 export class Holdings {
   readonly collections: Map<Place, Collection>
   readonly hidden: Set<string>
@@ -42,9 +44,9 @@ export class Holdings {
     }
     for (const held of this.all) this.link(held)
     for (const held of this.all) this.findOwners(held)
-    // A message is whose its conversation is; twice, for what hangs on the message.
+    // A message belongs to the owners of its conversation. This runs twice for records that belong to a message.
     for (const held of [...this.all, ...this.all]) inherit(held)
-    // Those whom most is known about come first: there is most to lose with them.
+    // Records to which most others refer come first, since most could leak about them.
     for (const list of this.byPlace.values()) list.sort((a, b) => b.mentions - a.mentions)
   }
 
@@ -80,7 +82,7 @@ export class Holdings {
       for (const person of isPerson(to) ? [to] : this.peopleOf(to.doc._id)) {
         held.people.add(person)
         held.teams.add(teamOfPerson(person))
-        // A session does not become a client's because he is the only one on its list so far.
+        // A session with only one client on its list is not his own.
         const isListed = 'team' in held.doc && typeof valueAt(held.doc, path) !== 'string'
         if (person.place === 'Clients' && !isListed) clients.add(person)
       }
@@ -117,7 +119,7 @@ export function eachValue(value: unknown, visit: (value: unknown, path: string) 
   else for (const key in value) eachValue(value[key], visit, path ? `${path}.${key}` : key)
 }
 
-/** Ids, names and telephone numbers are found again by these, however an answer has put them together. */
+/** The words of a value. By them ids, names and telephone numbers are found in an answer, however it is composed. */
 export function wordsIn(value: unknown): Set<string> {
   const words = new Set<string>()
   eachValue(value, (text) => {

@@ -10,7 +10,10 @@ import { openEntries } from './onPurpose'
 import { Stranger } from './stranger'
 import { Supply, Trials } from './trials'
 
-/** Each is a stranger to all that is not his. Those with most of their own come first: they get furthest. */
+/**
+ * The people who try to reach records of others. Those with most records of their own come first, since their calls
+ * get furthest.
+ */
 const strangers = {
   'the coach': 'coach@demo.test',
   'her client Eva': 'eva@demo.test',
@@ -21,7 +24,7 @@ const strangers = {
   'somebody signed out': undefined,
 }
 
-/** Asks entries as every stranger, on the demo that the service holds. The answer has a line for each hole. */
+/** Runs entries as each of these people, on the service's demo data. Returns a line for each leak that it finds. */
 export function strangersOf(
   service: Service,
   people: Record<string, string | undefined> = strangers,
@@ -37,7 +40,7 @@ export function strangersOf(
 
   async function holesIn(name: string, entry: Entry, way: Way): Promise<string[]> {
     const drafts = draftsOf(entry.args)
-    /** One example of each sort is enough to mend it. */
+    /** One example of each sort of leak is enough to fix it. */
     const holes = new Map<string, string>()
     let isFirst = true
     for (const { stranger, supply } of asked) {
@@ -64,7 +67,7 @@ export function strangersOf(
     return [...holes.values()]
   }
 
-  /** No body runs for those whom `who` refuses, whatever they send. */
+  /** Whether `who` accepts this person. If not, the entry's body never runs, whatever he sends. */
   function isLetIn({ who }: Entry, stranger: Stranger): boolean {
     try {
       who(asking.contextOf(stranger))

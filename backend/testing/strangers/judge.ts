@@ -12,15 +12,15 @@ export interface Harm {
 
 type Ask = (args: unknown[]) => Promise<Outcome>
 
-/** Fields that say whose a record is, also in a collection of which the demo has nothing. */
+/** Fields that tell whose a record is. They are also used for collections that are empty in the demo. */
 const owning = /(^|\.)((client|professional|collaborator|user|owner)Ids?|team|owner|participants)$/
 
-/** A word that stands in more records is part of the vocabulary: a status, a unit. */
+/** A word in more records than this is part of the vocabulary, such as a status or a unit. */
 const mostKeepers = 50
 
 const named = ({ place, doc }: Held) => `${place} ${doc._id}`
 
-/** Tells what harm one stranger has done with one entry. */
+/** Finds out what one person has seen or changed through one entry without a right to it. */
 export class Judge {
   private readonly innocent = new Set<string>()
 
@@ -58,13 +58,13 @@ export class Judge {
     ]
   }
 
-  /** The record of this id, if he may see nothing of it. */
+  /** The record with this id, if this person may see nothing of it. */
   private closed(id: unknown): Held[] {
     const held = this.holdings.byId.get(id as string)?.[0]
     return held && !this.stranger.seenOf(held) ? [held] : []
   }
 
-  /** Whatever has the id of a record and more of its fields than he may see. */
+  /** Finds records in the answer that hold more fields than this person may see. */
   private inRecords(value: unknown): Harm[] {
     if (Array.isArray(value)) return value.flatMap((item) => this.inRecords(item))
     if (!isRecord(value)) return []
@@ -89,7 +89,7 @@ export class Judge {
     const held = before && holdings.byId.get(before._id)?.find((one) => one.place === place)
     if (held && !stranger.owns(held)) {
       const isShared = held.teams.size === 0 || (stranger.isInTeamOf(held) && !isPersonal(held))
-      // He may put himself on the list of what is there for all; the backend's own books are nobody's.
+      // He may add himself to a list that is open to all, and the backend's own records belong to nobody.
       const isHarmless = isShared && (held.isHidden || stranger.isNamedIn(after))
       if (!isHarmless)
         return [{ kind: 'writes', place, what: `${after ? 'changes' : 'removes'} ${named(held)}` }]
@@ -112,7 +112,10 @@ export class Judge {
     return harms
   }
 
-  /** A word from a closed record: in the answer, or copied into a record or a mail that he can read afterwards. */
+  /**
+   * Finds words from records that this person may not see: in the answer, or copied into a record or mail that he can
+   * read afterwards.
+   */
   private async inWords(args: unknown[], outcome: Outcome): Promise<Harm[]> {
     let sent: Set<string> | undefined
     const harms: Harm[] = []
@@ -148,7 +151,10 @@ export class Judge {
     return this.stranger.isNamedIn(doc) || (team !== undefined && !caller.client && wordsIn(doc).has(team))
   }
 
-  /** The entry may have the word from its own code. It hasn't, if the answer follows when the records spell it otherwise. */
+  /**
+   * Whether a word in the answer comes from these records, and not from the entry's own code. The records are changed
+   * for a test: if the answer changes with them, it does.
+   */
   private async comesFrom(keepers: Held[], word: string, args: unknown[]): Promise<boolean> {
     if (keepers.length > mostKeepers) return false
     const inTexts = new RegExp(`(?<![\\p{L}\\d])${word}(?![\\p{L}\\d]|":)`, 'gu')
@@ -159,7 +165,10 @@ export class Judge {
     return this.wordsOf(await this.asking.with(marked, () => this.ask(args))).has(`${word}zq`)
   }
 
-  /** A sum or a weight has no words. It tells of a closed record if an id that leads nowhere gets other figures. */
+  /**
+   * Finds figures about records that this person may not see. The call is repeated with an id that doesn't exist: if
+   * the figures are others then, they tell something about the record.
+   */
   private async inFigures(args: unknown[], { shown, isAnswered }: Outcome): Promise<Harm[]> {
     const figures = isAnswered && figuresIn(shown)
     const [held] = figures ? [...wordsIn(args)].flatMap((word) => this.closed(word)) : []

@@ -2,7 +2,7 @@ import { professionalFields, type CollectionName } from '@/records'
 import { publicOfferFields } from '@/records/sales'
 import type { BackendRecords } from '@backend/engine/hidden'
 
-/** What is public on purpose. Everything else that is not somebody's own is closed to him. */
+/** What is public on purpose. All other records of somebody else are closed to a person. */
 
 export type Place = CollectionName | keyof BackendRecords
 
@@ -10,7 +10,7 @@ interface Open {
   /** The staff or the clients of the team that the record belongs to, or the whole world. */
   to: 'world' | 'staff' | 'clients'
   in: Place
-  /** All when left out; staff may also change such a record. */
+  /** The fields that are open. Without them all are, and staff may also change the record. */
   fields?: readonly string[]
   why: string
 }
@@ -34,14 +34,14 @@ export const openRecords: Open[] = [
 
 interface Allowed {
   entries: string[]
-  /** Others' records that it shows, or tells a figure of. */
+  /** Records of others that the entry shows, or about which it tells a figure. */
   shows?: Place[]
-  /** Others' records that it changes, and records that it makes in their name. */
+  /** Records of others that the entry changes or creates. */
   writes?: Place[]
   why: string
 }
 
-/** Entries that reach beyond the caller's own. */
+/** Entries that may show or change records of others. */
 // prettier-ignore
 export const openEntries: Allowed[] = [
   { entries: ['sendResetPwdEmail'], writes: ['Logins'], why: 'The link goes to the owner of the address alone.' },

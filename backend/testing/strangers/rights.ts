@@ -2,13 +2,13 @@ import { clientFields, type GrantedRight } from '@/records'
 import { personalData } from '@backend/areas/clients/profile/account'
 import type { Place } from './onPurpose'
 
-/** What a collaborator needs a right of his team for, also with the clients whom he looks after. */
+/** What a collaborator can only do with a certain right, also for clients whom he looks after. */
 export interface Covered {
   to: 'read' | 'make' | 'write'
   in: Place
   /** The whole record when left out. */
   fields?: string[]
-  /** On his own calendar he sees it without the right. */
+  /** On his own calendar the collaborator sees it without the right. */
   ofColleagues?: true
 }
 

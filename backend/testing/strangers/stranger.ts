@@ -14,7 +14,7 @@ import { isPerson, wordsIn, type Held, type Holdings } from './holdings'
 import { openRecords, type Place } from './onPurpose'
 import { covered, type Covered } from './rights'
 
-/** Somebody who asks, and what is none of his business. */
+/** A person who runs entries, and the records that are closed to him. */
 export class Stranger {
   readonly caller: Caller
   readonly team: string | undefined
@@ -43,7 +43,7 @@ export class Stranger {
     return this.team !== undefined && teams.has(this.team)
   }
 
-  /** He may read and change it, as far as this test is concerned. */
+  /** Whether this person may read and change a record, as far as this test is concerned. */
   owns(held: Held): boolean {
     if (this.selves.some((self) => held.people.has(self))) return true
     if (held.client) return mayUseClient(this.caller, held.client.doc as Doc as Client)
@@ -53,7 +53,7 @@ export class Stranger {
     return professional._id === this.team || isTeams || !isPersonal(held)
   }
 
-  /** The fields that he has no right for, with "" for the whole record. */
+  /** The fields for which this person has no right, with "" for the whole record. */
   closedTo(to: Covered['to'], place: Place, doc?: Doc): string[] {
     const rows = this.closed.filter(
       (row) => row.to === to && row.in === place && !(row.ofColleagues && this.isNamedIn(doc)),
@@ -61,7 +61,7 @@ export class Stranger {
     return rows.flatMap(({ fields = [''] }) => fields)
   }
 
-  /** What he may read of it, if anything. */
+  /** The part of a record that this person may read, or undefined. */
   seenOf(held: Held): Doc | undefined {
     const closed =
       this.selves.includes(held) || held.doc._id === this.userId
@@ -81,7 +81,7 @@ export class Stranger {
     return rows.length > 0 ? projectionOf(rows.map(({ fields }) => fields))(held.doc) : undefined
   }
 
-  /** Where a word stands that he can't have read anywhere; empty for any other. */
+  /** The records that hold a word, if this person can't have read it anywhere. Empty if he can. */
   keepersOf(word: string): Held[] {
     const holders = this.holdings.byWord.get(word)
     if (!holders) return []
@@ -103,7 +103,7 @@ export class Stranger {
   }
 }
 
-/** About one person, who needn't have an account: somebody invited, say. */
+/** Whether a record is about one person, who may have no account yet, such as somebody invited. */
 export function isPersonal(held: Held): boolean {
   return (
     held.client !== undefined ||

@@ -7,7 +7,7 @@ import { eachValue, type Held, type Holdings } from './holdings'
 import type { Place } from './onPurpose'
 import type { Stranger } from './stranger'
 
-/** Where an entry looks for what it was sent. */
+/** The collection and field in which an entry looks up a value that it was sent. */
 type Lookup = `${Place} ${string}`
 
 interface Values {
@@ -15,7 +15,7 @@ interface Values {
   foreign: string[]
 }
 
-/** For texts that have to be of some form. */
+/** Values for texts that must have a certain form. */
 const forms = [
   'zq@zq.test',
   'https://zq.test/',
@@ -33,7 +33,7 @@ const anyText: Lookup[] = ['Clients _id', 'Professionals _id', 'Clients personal
 
 const malformed = [null, 7, 'zq', true, [[]], { zq: {} }, { $ne: null }]
 
-/** The values that the records offer one stranger. */
+/** The values from the records that one person can send: his own, and those of others. */
 export class Supply {
   private readonly known = new Map<Lookup, Values>()
 
@@ -47,7 +47,10 @@ export class Supply {
     return this.known.get(lookup)!
   }
 
-  /** Of the foreign ones, one for each sort of record: by team, by type, and by whether it is about a client. */
+  /**
+   * Collects values. Of other people's records, one of each sort is enough: by team, by type, and by whether it is
+   * about a client.
+   */
   private gather(lookup: Lookup): Values {
     const [place, path] = lookup.split(' ') as [Place, string]
     const own = new Set<string>()
@@ -76,8 +79,8 @@ function sortOf({ teams, client, doc }: Held): string {
 }
 
 /**
- * Puts one entry to the test as one stranger. It first finds arguments that go through, watching where the entry looks
- * each text up, and then puts in what other people's records hold in just those places.
+ * Tests one entry as one person. First it finds arguments that are accepted, and watches where the entry looks up
+ * each text. Then it sends the values that other people's records hold in exactly those fields.
  */
 export class Trials {
   private readonly usual = new Map<Slot, unknown>()
@@ -106,7 +109,10 @@ export class Trials {
     }
   }
 
-  /** Shapes are the same for everybody, so one who gets past `who` is enough for these. */
+  /**
+   * Sends invalid and extreme values. Shapes are the same for everybody, so this runs for one person whom `who`
+   * accepts.
+   */
   async withOddValues(drafts: Draft[]): Promise<void> {
     const done = new Set<Slot>()
     for (const draft of drafts) {

@@ -3,7 +3,7 @@ import type { Course, CourseSession } from '@/records/academy'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** The one whose card was pressed last. */
+    /** The course whose card was pressed last. */
     course: Course
     /** The lesson that plays, also after a reload. */
     urlSession: string

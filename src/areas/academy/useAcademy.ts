@@ -6,7 +6,7 @@ import { caller, qvCall } from '@/shell/live'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** As last answered: the next page shows them at once. */
+    /** The last answers, which the next page shows at once. */
     allCourses: Course[]
     academyOffer: AcademyOffer
   }

@@ -3,8 +3,8 @@ import { randomId } from '@/store'
 const key = 'login-device'
 
 /**
- * Shows the backend that somebody has logged in on this device before: then nobody else's wrong passwords can keep him out
- * here. It stays when he logs out, and opens nothing by itself.
+ * Proves to the backend that somebody has logged in on this device before. Wrong passwords that others enter
+ * elsewhere can then not lock the user out here. The secret stays after a logout, and logs nobody in by itself.
  */
 export function deviceSecret(): string | undefined {
   try {

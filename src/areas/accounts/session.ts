@@ -33,8 +33,8 @@ export async function signIn(email: string, password: string): Promise<boolean> 
 }
 
 /**
- * Asked before a mailed link logs somebody in. All windows of a browser go with him, and with them what somebody else is
- * writing there.
+ * Call it before a mailed link logs somebody in. All windows of a browser share one login, so unsaved work in another
+ * window would be lost: the user is asked first.
  */
 export async function mayTakeOver(): Promise<boolean> {
   if (!currentUser() || !(await othersWouldLose())) return true
@@ -49,7 +49,7 @@ export async function mayTakeOver(): Promise<boolean> {
 
 let isEntering = false
 
-/** Signs in by a fresh token, and opens what is there for whoever has come. */
+/** Signs in with a fresh token, and opens the first page for this user. */
 export async function enter(token: string): Promise<void> {
   isEntering = true
   try {
@@ -70,7 +70,7 @@ export async function logIn(token: string): Promise<Account | undefined> {
   return user
 }
 
-/** Whoever is signed in already, from an earlier visit or in another window, has no business on a log-in page. */
+/** Leads away from a log-in page if somebody is signed in already, from an earlier visit or in another window. */
 export function leaveWhenSignedIn(): void {
   watch(
     () => currentUser() !== undefined,
@@ -92,9 +92,9 @@ async function landAfterLogin(user: Account): Promise<void> {
   }
 }
 
-/** A login that is left from an earlier visit may have been locked since. */
+/** Checks a login that is left from an earlier visit, since the account may have been locked meanwhile. */
 export async function checkStoredLogin(): Promise<void> {
-  // Plans and mails go by the clocks of the device that a professional used last.
+  // Plans and mails use the time zone of the device that the professional used last, so each change is reported.
   watch(deviceZone, () => currentUser() && registerActivity(currentUser()!._id))
   await until(() => connection.settled.value)
   const user = currentUser()
@@ -104,7 +104,7 @@ export async function checkStoredLogin(): Promise<void> {
   if (connection.token) void openFiles(connection.token)
 }
 
-/** Nothing depends on it, so nobody waits for it. */
+/** Callers don't wait for it, since nothing depends on it. */
 async function registerActivity(userId: string): Promise<void> {
   try {
     const { getDeviceInfo, setDeviceInfo } = await import('@/shell/device/device')

@@ -2,7 +2,7 @@ import { refuse } from '@/records'
 import { reasonText } from '@/shell/kit'
 import { dateSlashed } from '@/shell/words/dates'
 
-/** For a series that is stored by one call a date. The dates that fail are named, and a next try sends only those. */
+/** Saves a series with one call for each date. The dates that fail are named, and the next try sends only those. */
 export function eachDateSaver() {
   const stored = new Set<number>()
 

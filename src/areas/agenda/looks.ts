@@ -3,7 +3,7 @@ import { eventIcon, isBirthday, showsAsBusy, type AgendaKind, type Venue } from 
 import { caller } from '@/shell/live'
 import { t } from '@/shell/language'
 
-/** As much as tells how an item looks: an unsaved one has it too. */
+/** The fields that decide how an item looks. An item that isn't saved yet has them too. */
 interface Shown {
   title: string
   owner: string

@@ -2,7 +2,7 @@ import type { LiveSession } from '@/records/agenda'
 import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 
-/** For the question before sessions are deleted: whose booking is cancelled by it. In what is over nobody loses a place. */
+/** For the question before sessions are deleted: how many bookings that cancels. Past sessions don't count. */
 export function textOfLostPlaces(sessions: Pick<LiveSession, 'date' | 'participants'>[]): string {
   const count = sessions
     .filter(({ date }) => date > now())

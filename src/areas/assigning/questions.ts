@@ -15,7 +15,7 @@ const block = (markup: string) => `<p class="mt-3 mb-0 fw-semibold">${markup}</p
 
 export const tagNames = (ids: string[]) => ids.flatMap((id) => replicas.Tags.get(id)?.name ?? [])
 
-/** False, after saying so, while the choice means nobody. */
+/** Whether the choice reaches any client. If it doesn't, a message says so. */
 export function isSomebodyChosen({ choice, count }: Audience): boolean {
   if (count > 0) return true
   const noTags = choice.mode === 'tags' && choice.tags.length === 0

@@ -35,7 +35,7 @@ export function sendMassAssignment(
   })
 }
 
-/** A program may still be on its way to the calendars, which takes more words. */
+/** A program may take a while to reach the calendars, so its message explains more. */
 export function tellAssigned({ type, word }: Subject): void {
   if (type !== 'program')
     return showDone(t('modals.multipleAsign.NEWPROGRAMTITLE', { event: capitalizeString(word) }))

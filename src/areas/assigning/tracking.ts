@@ -42,7 +42,7 @@ export function trackAssignPressed({ type, item }: Subject): void {
   analyticsTrack(assignments[type], { assignedFrom: getRouteNameForAmplitude() })
 }
 
-/** A choice by tags is reported whatever the answer to the question was. */
+/** Tracks workouts only. A choice by tags is tracked even after a no, any other choice only after a yes. */
 export function trackAssignAnswered(
   { type, item, title }: Subject,
   { choice, count, chosen }: Audience,

@@ -20,14 +20,14 @@ export interface Page extends Pick<Choice, 'tags' | 'andOr'> {
   search: string
 }
 
-/** As many as a confirmation names. */
+/** How many clients a confirmation mentions by name. */
 export const mostNamed = 9
 
 export type Audience = ReturnType<typeof useAudience>
 
 /**
- * One side is listed in the choice, and the other is all the rest, which comes page by page. The number has a
- * subscription of its own that no search touches.
+ * Available and chosen clients, side by side. One side is listed in the choice; the other holds all remaining clients
+ * and is loaded page by page. The count has a subscription of its own, which a search doesn't change.
  */
 export function useAudience(
   subscribe: (page: () => Page) => LiveSubscription,
@@ -51,7 +51,7 @@ export function useAudience(
     return { limit: mostNamed + leftOut.value, search: '', tags, andOr }
   })
   const rest = subscribe(() => {
-    // The listed may be among them, and one more tells that there are more.
+    // Listed clients may be among the answer, and one client more than needed tells whether there are further ones.
     const limit = limits.value[restSide.value] + choice.value.listed.length + 1
     return { limit, search: search.value, tags: [], andOr: 'or' }
   })
@@ -92,7 +92,7 @@ export function useAudience(
     byTag,
     searches,
     count,
-    /** All of the chosen where they are listed; otherwise the first of them. */
+    /** All chosen clients if the choice lists them, otherwise only the first ones. */
     chosen: computed(() => (choice.value.mode === 'names' ? choice.value.listed : unlisted(whole))),
     /** The number on show is not yet that of the choice. */
     counting: computed(() => choice.value.mode !== 'names' && whole.loading.value),

@@ -7,12 +7,15 @@ export function amountText(amount: number, currency: string): string {
   return moneyText(fromProvider(amount, currency), currency)
 }
 
-/** One sum for each currency that holds money, and for the first in any case. */
+/** One sum for each currency. Sums of zero are left out, except the first. */
 export function heldMoney(amounts: { amount: number; currency: string }[]) {
   return sumsByCurrency(amounts).filter(({ amount }, place) => place === 0 || amount !== 0)
 }
 
-/** The overview's tables show bare figures, but for money in another currency than he sells in; its cards sign each. */
+/**
+ * In the overview's tables an amount has no currency sign unless it is in another currency than the team sells in. On
+ * cards each amount has its sign.
+ */
 export function figureText(money: number, currency: string): string {
   const isPlain = isLargeScreen() && currency === teamPreferences().payments.currency
   return isPlain ? String(money) : moneyText(money, currency, 'cards')

@@ -4,8 +4,8 @@ import type { Pager } from '@/shell/kit/table'
 import { clockAt, momentOf, today } from '@/shell/words/dates'
 
 /**
- * A question to the payment provider, asked anew each day: lists are left open. A failure is told, and leaves the answer
- * before it on screen.
+ * A question to the payment provider. It is asked again each day, since lists are left open. If it fails, a message
+ * says so and the last answer stays on screen.
  */
 export function useProvider<About, Answer>(
   about: () => About | undefined,
@@ -27,7 +27,7 @@ export interface DateRange {
   endDate?: Date
 }
 
-/** What the range input shows until people choose another: also what is paid while the list is open. */
+/** The range until the user chooses another. It ends with today, to include payments made while the list is open. */
 export function usualRange(): DateRange {
   return {
     startDate: momentOf(clockAt().subtract(3, 'month').startOf('month')),
@@ -35,7 +35,9 @@ export function usualRange(): DateRange {
   }
 }
 
-/** The dates of a list, and its table's `dateRangesInline`. Given the pager, new dates begin at the first page. */
+/**
+ * The dates of a list, and its table's `dateRangesInline`. With a pager, choosing new dates leads to the first page.
+ */
 export function useDateRange(usual: () => DateRange, pager?: Pager) {
   const range = defaultingTo(usual)
   function onSearch(startDate: Date, endDate: Date) {

@@ -17,7 +17,7 @@ export function usePresent() {
 
 export const useOwnSessionTypes = () => useSubscription(() => [SUBSCRIPTIONS.CLIENT.ALL_SESSION_TYPE])
 
-/** Finds who gives a session, among the client's professional and his team. */
+/** Finds the person who gives a session: the client's professional or a collaborator of that professional. */
 export function useTrainers(): (id: string) => Professional | undefined {
   const profId = ownProfessional()?._id
   const team = useSubscription(() => ['allCollaborators', { profId }])

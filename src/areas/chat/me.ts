@@ -1,5 +1,5 @@
 import { ownId } from '@/records'
 import { caller } from '@/shell/live'
 
-/** The id of the signed-in person's own record; empty for the moment in which he signs out. */
+/** The id of the signed-in user's own record; empty for a moment while the user signs out. */
 export const me = () => ownId(caller()) ?? ''

@@ -1,2 +1,2 @@
-/** Around what only those can use who accept cards; others see how to begin with it. */
+/** Wraps content that only sellers who accept cards can use. The others see how to begin with card payments. */
 export { default as WithAccount } from './connecting/withAccount.vue'

@@ -4,7 +4,7 @@ import type { Offer } from '@/records/signUp'
 import { t } from '@/shell/language'
 import { periodText, renewalText } from '@/shell/words/prices'
 
-/** In units of the currency, reckoned as the provider will. */
+/** The price after the coupon, in units of the currency, rounded as the provider does it. */
 export function priceAfter(price: number | string, currency: string, coupon: NewCoupon): number {
   return fromProvider(afterCoupon(toProvider(Number(price), currency), coupon), currency)
 }

@@ -15,7 +15,7 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
     (await callWhileLoading('createPaymentIntent', { profId: sellerId })).client_secret
 
   const opening = useAction(async () => {
-    // The session's are those of a signed-in client's own professional, who need not be the seller.
+    // The payment data in `Session` belong to the professional of a signed-in client, who need not be the seller.
     const paymentsData = (await qvCall('professional.getPaymentsInfoById', sellerId))?.paymentsData
     if (!currentUser()) Session.set('paymentsData', paymentsData)
     if (!field) mount(await cardClientFor(paymentsData!.stripe_user_id!))
@@ -32,12 +32,12 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
     })
   }
 
-  /** A set-up holds one card, for one sale. */
+  /** A set-up is for one card and one sale, so another card or another try needs a new one. */
   function startOver(): void {
     secret = confirmed = undefined
   }
 
-  /** Asked again for the same card it answers the same set-up, which the backend charges only once. */
+  /** Called again for the same card it answers with the same set-up, which the backend charges only once. */
   async function confirm(name: string): Promise<SetupResult> {
     secret ??= await newSecret()
     const result = confirmed ?? (await field!.confirmSetup(secret, { name }))

@@ -13,7 +13,7 @@ const kinds = {
   addon: { publication: 'addonById', collection: 'Addons' },
 } as const
 
-/** The plan or product that the address names, and who sells it. Leads away whoever has nothing to pay here. */
+/** The plan or product that the address names, and who sells it. Leads away users who have nothing to pay here. */
 export function useOffer(parameter: keyof typeof kinds) {
   const [route, router] = [useRoute(), useRouter()]
   const { publication, collection } = kinds[parameter]
@@ -32,7 +32,7 @@ export function useOffer(parameter: keyof typeof kinds) {
     return found && found.team === seller.value?._id ? found : undefined
   })
 
-  /** As his link has opened it, with his invitation and all that it offers. */
+  /** The sign-up form at the address that the buyer's link opened, with the invitation and all that it offers. */
   function formBefore() {
     const { back } = router.options.history.state
     const before = typeof back === 'string' ? router.resolve(back) : undefined
@@ -48,7 +48,7 @@ export function useOffer(parameter: keyof typeof kinds) {
     (arrived) => {
       if (!arrived) return
       if (!currentUser() && route.query.login) {
-        // The link of an offer to somebody who is a client already.
+        // The link offers something to an existing client, who has to log in first.
         Session.set('routeWhenLogin', route.fullPath)
         void router.replace({ name: 'loginClientsPexo' })
       } else if (isStranger() && !filledSignUp()) {

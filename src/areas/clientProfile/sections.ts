@@ -27,7 +27,7 @@ interface Block {
   shown?(client: Client): boolean
 }
 
-/** What stands in the tabs, from the top. Another area's block comes from its index. */
+/** The blocks of the tabs, from top to bottom. Blocks of other areas are imported from their index. */
 // prettier-ignore
 const blocks: Block[] = [
   { section: 'navGeneralInfo', component: ContactCard },

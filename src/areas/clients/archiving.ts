@@ -21,7 +21,10 @@ interface Leaving {
   confirm?: string
 }
 
-/** Asks before a client is archived or deleted, where anything would end by it that was not `read` before. */
+/**
+ * Before a client is archived or deleted, lists what ends by it and asks for consent. It doesn't ask if nothing
+ * ends, or if the user has already read every line (`read`).
+ */
 export async function confirmsEnding(
   client: Client,
   leaving: Leaving = {},
@@ -47,7 +50,7 @@ export async function confirmsEnding(
     confirm: ends.plan ? t('clients.managesubs.YESCANCEL') : confirm,
     danger: true,
   })
-  // The client may have bought a plan while the question stood there.
+  // The client may have bought a plan while the question was open, so it is checked again.
   return isSure && confirmsEnding(client, leaving, list)
 }
 
@@ -78,7 +81,7 @@ const wordsOf = ({ title, date }: { title: string; date: Date }) => ({
   moment: writtenMoment(date),
 })
 
-/** Brings the client back, and says what has not come back as it was; `done` is said where all has. */
+/** Brings an archived client back and lists what is not as it was before, or shows `done` if all is. */
 export async function bringBack({ _id: clientId }: Client, done: string): Promise<void> {
   const { paid, lost, bookings } = await callWhileLoading('removeArchiveClient', { clientId })
   const lines = [

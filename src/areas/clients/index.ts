@@ -9,7 +9,7 @@ export { default as ClientsNavbar } from './clientsNavbar.vue'
 export { useRouteClient } from './useRouteClient'
 export { default as NotesButton } from './notes/notesButton.vue'
 
-/** Blocks of his profile. */
+/** Blocks of a client's profile. */
 export { default as ChatLimitCard } from './profile/general/chatLimitCard.vue'
 export { default as ContactCard } from './profile/general/contactCard.vue'
 export { default as HealthCard } from './profile/general/healthCard.vue'
@@ -17,11 +17,11 @@ export { default as ParqCard } from './profile/general/parqCard.vue'
 export { default as TrainersCard } from './profile/general/trainersCard.vue'
 export const NotesSection = lazyPart(() => import('./profile/notesSection.vue'))
 
-/** `editAllergies(form)` changes the form's list, which its opener keeps until he saves. */
+/** `editAllergies(form)` changes only the list in the form. The caller stores it when the form is saved. */
 export { allergyNames, editAllergies, showAllergies } from './profile/allergies'
 export const AllergiesField = lazyPart(() => import('./profile/allergies/allergiesField.vue'))
 
-/** Where his birth date is entered, among others. */
+/** Opens the form for a client's profile, where the birth date is entered too. */
 export { editProfile } from './profile/edit/editProfile'
 
 /** `<FormsFilterButton v-model="filter" />`; `passesFormsFilter` in `records` applies it. */
@@ -49,7 +49,7 @@ export { showInvitationLink } from './add/invitationLink'
 export { choiceOf, idsOf, isNobody, type ClientChoice, type Person, type PickerWords } from './picker/choice'
 export const UsersSelectorComponent = lazyPart(() => import('./picker/usersSelectorComponent.vue'))
 export const TeamSelector = lazyPart(() => import('./picker/teamSelector.vue'))
-/** Its parts, for whoever chooses in another way. */
+/** Parts of the pickers, for areas that build one of their own. */
 export { including, named, without } from './picker/choice'
 export { default as PeopleColumn } from './picker/peopleColumn.vue'
 export { default as PickerHead } from './picker/pickerHead.vue'

@@ -2,7 +2,7 @@ import { confirmed } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 
-/** Tells what was done for a client, and opens his page if that is wished. */
+/** Shows what was done for a client, and offers to open the client's page. */
 export async function offerClientPage(
   clientId: string,
   name: string,

@@ -1,7 +1,7 @@
 import { QUELVO_MANAGER_LINKS_TOSTORES, surroundings } from '@/shell/device/surroundings'
 import { getAppliedLanguage } from '@/shell/language'
 
-/** What whoever builds a release may name for the home page. What he leaves out is not offered. */
+/** The home page's links and ids, set by environment variables at build time. What isn't set is not offered. */
 
 const env = import.meta.env
 

@@ -10,7 +10,7 @@ import { deployment } from './deployment'
 const forAll = () => true
 const notForShow = () => !isQuelvoDemoAccount()
 
-/** In the order in which a phone offers them, with who has each. */
+/** The home page's sections in the order in which a phone lists them, each with a check whether the user has it. */
 const sections = {
   recentActivitySection: forAll,
   planningSection: forAll,
@@ -19,7 +19,7 @@ const sections = {
   subscriptionsSection: () => !isMobile() || isProfessional() || checkIfPaymentsAreEnablePTAndCol(),
   quickAccessSelect: () => isMobile() || notForShow(),
   firstSteps: () => isDemoStepsActive() && notForShow(),
-  // A collaborator finds only the news and the help centre there, if they are named.
+  // A collaborator's section holds only the news and the help centre, so it is shown only if there is a news page.
   importantSection: () => notForShow() && (isProfessional() || Boolean(deployment.newsPage)),
 }
 

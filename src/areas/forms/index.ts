@@ -11,10 +11,10 @@ export const QuestionList = lazyPart(() => import('./questionList.vue'))
 /** The tab of a client's profile; takes the `client`. */
 export const ClientForms = lazyPart(() => import('./client/clientForms.vue'))
 
-/** For the client's home: the questionnaires that wait for him. Nothing while there are none. */
+/** For the client's home: the questionnaires that the client still has to answer. Shows nothing if there are none. */
 export { default as ClientFormsCard } from './answering/clientFormsCard.vue'
 
-/** The same of the documents that he may read. */
+/** Likewise the documents that the client may read. */
 export { default as OwnDocuments } from './documents/ownDocuments.vue'
 
 export { isToday, placeForm } from './client/placeForm'

@@ -5,7 +5,7 @@ import { qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { fromHere } from '@/shell/waiting/fromHere'
 
-/** A client's way into a published workout: his result, his own task, or a first look at it. */
+/** Opens a published workout for a client: the result if done, else the client's own task, or else a preview. */
 export const startGroupWorkout = (post: GroupPublication) => open(post).catch(toastFailure)
 
 async function open({ _id, groupId }: GroupPublication): Promise<void> {

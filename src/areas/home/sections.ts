@@ -12,15 +12,15 @@ interface Section {
   route: string
   icon: IconName
   label: () => string
-  /** By which his professional can hide it. */
+  /** The option with which the professional can hide it. */
   option?: ClientAppOption
-  /** Where it takes more than that for the page to be of use. */
+  /** A further condition, for a page that would be of no use otherwise. */
   shown?: () => boolean
 }
 
 export const hasShop = () => checkIfPaymentsAreEnabledHelper() && offersToClients(ownProfessional(), 'store')
 
-/** The pages of a client that have no tab at the foot of his phone. */
+/** The client's pages that have no tab at the bottom of the phone's screen. */
 const sections: Section[] = [
   { route: 'scheduleClient', icon: 'calendar', label: () => t('generalwords.CALENDARY') },
   { route: 'bookSessions', icon: CalendarCheck, label: () => t('booking.BOOKINGS'), option: 'bookings' },
@@ -56,10 +56,10 @@ const sections: Section[] = [
 
 const ofUse = () => sections.filter(({ shown }) => shown?.() ?? true)
 
-/** All that he may open, for the page of his account. */
+/** All that the client may open, for the account page. */
 export const offeredSections = () =>
   ofUse().filter(({ option }) => !option || offersToClients(ownProfessional(), option))
 
-/** Those at hand on his home. */
+/** Those in the menu of the client's home. */
 export const menuSections = () =>
   ofUse().filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))

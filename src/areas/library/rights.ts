@@ -2,8 +2,8 @@ import { mustBeReviewed, type ItemRight, type LibraryItem } from '@/records/libr
 import { ownProfessional } from '@/shell/account/account'
 import { caller } from '@/shell/live'
 
-/** A right of `records/library`, for whoever is signed in: `allowed(mayEditItem, workout)`. */
+/** Whether the signed-in user has a right of `records/library`: `allowed(mayEditItem, workout)`. */
 export const allowed = (right: ItemRight, item: LibraryItem) => right(caller(), item, ownProfessional())
 
-/** Whether what he adds or changes goes to the review queue. */
+/** Whether what the caller adds or changes goes to the review queue. */
 export const isReviewed = () => mustBeReviewed(caller(), ownProfessional())

@@ -11,7 +11,7 @@ interface Use {
 export const placesText = (uses: Use[]) =>
   uses.map(({ type, count }) => t(`library.uses.${type}`, { count })).join(', ')
 
-/** What a question before deleting says, and where the thing is in use: an offer goes from there, all else stays. */
+/** Adds to a question before a deletion where the item is used. Plans and add-ons go from there, all else stays. */
 export async function namingUses(
   text: string,
   kind: ArgumentOf<'usesOf'>['kind'],

@@ -46,8 +46,8 @@ export async function sendChanges(info: AppChanges): Promise<void> {
 }
 
 /**
- * Offers to send what he is leaving behind. The section may be gone by then, so after a failure the question comes
- * again: it is all that still holds the changes.
+ * Asks a professional who leaves the page whether to send his changes. The page may be gone by then, and the changes
+ * exist only here, so the question is repeated if sending fails.
  */
 export async function saveOrDestroyInfoCustomAppAddon({ email, ...others }: AppChanges): Promise<void> {
   const { professional } = caller()

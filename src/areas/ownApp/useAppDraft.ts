@@ -17,10 +17,13 @@ import { saveOrDestroyInfoCustomAppAddon } from './sending'
 
 export type AppDraft = ReturnType<typeof useAppDraft>
 
-/** The app as it would be: what he has chosen and not yet sent, laid over what is stored. Leaving settles it. */
+/**
+ * The professional's own application as it would look with the changes that he has made here but not yet sent. When
+ * he leaves, he is asked whether to send them.
+ */
 export function useAppDraft() {
   const opened = caller().professional!
-  // Signing out takes the record away a moment before the page.
+  // When the professional signs out, his record is gone a moment before this page.
   const professional = computed(() => caller().professional ?? opened)
   const stored = computed(() => sentBrandOf(professional.value))
   const pending = shallowRef<AppChanges>({})

@@ -9,16 +9,16 @@ import { kindOf } from './kinds'
 
 /** A task as a calendar draws it. */
 export interface CalendarElement extends CalendarItem {
-  /** Leads back to the record. */
+  /** The id of the task's record. */
   eventoID: string
   type: AnyTaskType
   icon: IconName
-  /** Says what the icon shows. */
+  /** The name of the kind, as a label for the icon. */
   kind?: string
-  /** Shown with `doneIcon`, in the colour of what is done. */
+  /** A completed task is shown with `doneIcon`, in green. */
   done: boolean
   doneIcon: IconName
-  /** The client has said something about his workout. */
+  /** The client has left a comment with his workout's result. */
   report: boolean
 }
 
@@ -55,7 +55,7 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
   }
 }
 
-/** Shades the day on which a linked program is still to begin. */
+/** A coloured background for the day on which a linked program will begin. */
 export function generateEventBackground(task: AnyTask): CalendarElement | undefined {
   const element = task.type === 'nextProgramStart' ? generateEventElement(task) : undefined
   return element && { ...element, id: `${task._id}-day`, title: '', colour: '#00f', background: true }

@@ -22,28 +22,34 @@ import { verticalText } from '@/shell/words/verticals'
 
 interface Shown {
   icon: IconName
-  /** Over a task in the list of a day. */
+  /** Shown above a task in the list of a day. */
   heading: () => string
-  /** Within a sentence, and over its card. */
+  /** Used within sentences and as the heading of the kind's card. */
   name?: () => string
-  /** Once done it is still known by its icon, which turns green. The others get a tick. */
+  /** A completed task of this kind keeps its icon, which turns green. Others get a tick instead. */
   keepsIcon?: true
   /** It can't be moved or copied to another day. */
   isFixed?: true
-  /** Its card in the dialog for a new task. The cards stand in the order of these rows. */
+  /** The kind's card in the dialog for a new task. The cards appear in the order of the rows below. */
   card?: {
     title?: () => string
     form: Component
-    /** The until day of a series still gets one. */
+    /** The last day of a series still gets a task. */
     addDay?: boolean
-    /** To everybody, unless given. */
+    /** Whether the caller gets this card. Everybody does if this is left out. */
     offered?: () => boolean
   }
-  /** What the viewer shows of its `task`; without one, only the date and the button that deletes it. */
+  /**
+   * Shows the `task` in the viewer. Without a body, the viewer has only the date and the button that deletes the
+   * task.
+   */
   body?: Component
 }
 
-/** Cards and bodies are `lazyPart`s: whoever only wants an icon loads none of them. */
+/**
+ * Cards and bodies are loaded only when they are shown (`lazyPart`), so a page that needs just the icons loads none
+ * of them.
+ */
 const shown: Record<AnyTaskType, Shown> = {
   workout: {
     icon: Zap,

@@ -16,7 +16,7 @@ const has = <T extends object>(value: unknown, field: keyof T & string): value i
 
 export const nameOfWeek = ({ weekNumber }: ProgramWeek) => `${t('library.createprogram.WEEK')} ${weekNumber}`
 
-/** What two people want of a program's week or task: the board shows neither in a field. */
+/** Describes a clash between two people's changes of a program's week or task, for which the board has no field. */
 export function wordsOfClash({ mine, theirs, field = '', within }: Clash): ClashWords | undefined {
   const both = { mine, theirs }
   const week = [mine, theirs].find((value) => has<ProgramWeek>(value, 'weekDays'))

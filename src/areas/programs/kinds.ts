@@ -2,15 +2,15 @@ import type { AnyTaskType } from '@/records/planning'
 import type { PlannedType } from '@/records/programs'
 
 interface Kind {
-  /** The kind on a calendar whose icon, colour and card it has. */
+  /** The calendar's kind of task whose icon, colour and card are used. */
   like: AnyTaskType
-  /** Its line in the list of the whole program unfolds, and shows its `TaskDetail`. */
+  /** In the list of the whole program, its line can be unfolded to show its `TaskDetail`. */
   unfolds?: true
-  /** That list shows it also to those who follow the program by its dates: they do these by themselves. */
+  /** The list also shows it when the days have dates, for people who follow the program by themselves. */
   withDates?: true
 }
 
-/** What a program shows of each kind that can be planned in it. Their cards stand in this order. */
+/** The kinds of tasks that can be planned in a program. Their cards appear in this order. */
 export const plannedKinds: Record<PlannedType, Kind> = {
   workout: { like: 'workout', unfolds: true, withDates: true },
   bodyStats: { like: 'bodyStats' },

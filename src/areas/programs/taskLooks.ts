@@ -11,13 +11,16 @@ export const iconOfTask = (task: ProgramTask) => kindOfTask(task).icon
 export const colourOfTask = (task: ProgramTask) =>
   task.type === 'liveSession' ? sessionTypeColor(task.session.categorySession) : kindOfTask(task).colour
 
-/** A plan goes by the name that it has in the library now, until it is changed for this task. */
+/**
+ * A task's title. A nutrition plan is shown under its current name in the library, unless it was changed for this
+ * task.
+ */
 export function titleOfTask(task: ProgramTask): string {
   if (task.type !== 'nutrition' || (task.nutritionPlanId && task.nutritionPlan)) return task.title
   return replicas.NutritionPlans.get(planIdOf(task))?.name ?? task.title
 }
 
-/** Holds the session types and plans from which a program's tasks take their colours and names. */
+/** Loads the session types and nutrition plans that a program's tasks need for their colours and names. */
 export function useTaskLooks(body: () => ProgramBody): void {
   useSessionTypes()
   useSubscription(() => {

@@ -18,7 +18,7 @@ export function referralLink(code: string): string {
   return `${origin}/acceso-usuarios-plataforma?ref=${encodeURIComponent(code)}`
 }
 
-/** An Android app's web view shows the browser's clipboard and share sheet, and lets neither be used. */
+/** Some phone applications seem to have the browser's clipboard and share sheet, but neither works there. */
 const offers = (service: 'clipboard' | 'share') => Boolean(navigator[service]) && !isAndroidMobileApp()
 
 export async function copy(text: string, type: string): Promise<void> {
@@ -32,7 +32,7 @@ export async function copy(text: string, type: string): Promise<void> {
   else toast(t('referrals.NOT_COPIED'), 'danger')
 }
 
-/** Blanks as %20: not every receiver reads a plus as one. */
+/** Spaces are written as %20, because not every receiver reads a plus as a space. */
 function addressOf(page: string, query: Record<string, string>): string {
   const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
   return `${page}?${pairs.join('&')}`

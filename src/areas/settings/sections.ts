@@ -7,15 +7,15 @@ import { lazyPart } from '@/shell/waiting/lazyPart'
 import { TRACKING_EVENTS } from './tracking'
 
 export interface SettingsSection {
-  /** What `section` says in the address. */
+  /** The value of `section` in the page's address. */
   key: string
   /** Key of the tab's text. */
   label: string
-  /** Loaded when first opened. What is typed into it outlasts a look at the other tabs. */
+  /** Loaded when it is first opened. It stays mounted while other tabs are open, so typed text is kept. */
   screen: Component
-  /** It is unmounted by every way of leaving it instead, and starts from what is stored each time. */
+  /** The screen is unmounted when the user goes to another tab, and starts anew from the stored values. */
   endsOnLeaving?: boolean
-  /** Without it professionals and collaborators see the tab. */
+  /** Who can see the tab. If left out, professionals and collaborators can. */
   see?(): boolean
   /** The event to report when it is opened. */
   pageView?: string

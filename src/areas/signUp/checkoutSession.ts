@@ -4,7 +4,10 @@ import { router } from '@/shell/pages/router'
 import type { SignUpRecord } from './client/answers'
 import { unfinished } from './client/unfinished'
 
-/** The password leads on from the last page, and is forgotten with it. */
+/**
+ * What the last page needs. The password is there to log the client in from that page, and is forgotten when he
+ * leaves it.
+ */
 interface SignedUp {
   email: string
   lang: string
@@ -15,7 +18,7 @@ interface SignedUp {
 /** What the sign-up form hands to the pages after it. None of it is kept beyond the page: it may hold a password. */
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** Whole on the way to a payment; once the account stands, only what the last page shows. */
+    /** The whole form until the payment is made; once the account exists, only what the last page shows. */
     formCompleted: SignUpRecord | SignedUp
     /** The mailed key by which an invited visitor has opened his record. */
     signUpKey: string
@@ -46,8 +49,9 @@ export function filledSignUp(): SignUpRecord | undefined {
 }
 
 /**
- * Whoever reloads the page meanwhile is told that he may have paid: nothing else is kept of a visitor's payment. `pay` is
- * true once it has led on to the next page.
+ * Marks the unfinished sign-up as being paid while `pay` runs. If the visitor reloads the page meanwhile, he is told
+ * that he may have paid already, since nothing else is known about his payment then. `pay` resolves to true once it
+ * has led on to the next page.
  */
 export async function whilePaying(pay: () => Promise<boolean>): Promise<boolean> {
   const note = (isPaying: boolean) => {
@@ -63,7 +67,7 @@ export async function whilePaying(pay: () => Promise<boolean>): Promise<boolean>
   }
 }
 
-/** His account stands: only what the last page needs is kept. */
+/** Called once the account exists: of the form, only what the last page needs is kept. */
 export function finishPaidSignUp(): void {
   const form = filledSignUp()
   if (!form) return

@@ -4,7 +4,7 @@ import { accountReady } from '@/shell/account/account'
 import { API_USER } from '@/shell/api/user'
 import { currentUser, qvCall } from '@/shell/live'
 
-/** Only who is logged in can have his record made. */
+/** Logs a new user in, because his record can only be created by a logged-in user. */
 export async function logInAsNewcomer(email: string, password: string): Promise<void> {
   const { token } = await API_USER.loginWithQuelvoByToken(email, password, 'app', deviceSecret())
   if (!token || !(await logIn(token))) refuse('not-signed-in')
@@ -12,8 +12,8 @@ export async function logInAsNewcomer(email: string, password: string): Promise<
 }
 
 /**
- * To be called before a login is made, with what has been typed but for the password. Whoever is cut off before his
- * record stands is led back to this page by his next log-in, wherever that is, and finds it filled in.
+ * Call it before creating a login, with everything that was typed except the password. If the sign-up is interrupted
+ * before the person's record exists, the next log-in, on any device, leads back to this page and fills the form in.
  */
 export async function keepSignUp(
   typed: object,
@@ -22,7 +22,7 @@ export async function keepSignUp(
   await qvCall('keepSignUp', { ...into, search: location.search, typed: JSON.stringify(typed) })
 }
 
-/** What he had typed. */
+/** What the person had typed before the sign-up was interrupted. */
 export function keptSignUp<Typed extends object>(): Typed | undefined {
   const typed = currentUser()?.signUp?.typed
   return typed ? (JSON.parse(typed) as Typed) : undefined

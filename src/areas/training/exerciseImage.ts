@@ -20,8 +20,9 @@ export const photosOf = (of: Pictured) =>
   of.images || of.images_provisional || of.supersetImages_provisional || []
 
 /**
- * The stored still, else the video's, else the first photo. A video decides even where it has no still. The library's
- * exercise with the given `_id` keeps the still from then on.
+ * The address of an exercise's picture: the stored thumbnail, or else the video's, or else the first photo. An
+ * exercise with a video never shows a photo, even if the video has no thumbnail. Given the `_id` of a library
+ * exercise, the video's thumbnail is also stored there.
  */
 export function exerciseImage(of: Pictured, _id?: string): string | undefined {
   const still = of.thumbnailUrl || of.supersetThumbnailUrl

@@ -12,8 +12,9 @@ import { replicas, useSubscription } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
 
 /**
- * What the workout has kept of it, so that a new name in the library renames no old result; in the reader's language where
- * that is one of the library's names. One that only its client's record still holds says so.
+ * The name that is stored in the workout, so that renaming an exercise in the library doesn't change old results. It
+ * is translated into the reader's language if it is one of the library exercise's names. An exercise that the coach
+ * has since taken out of the plan is marked as such.
  */
 export function exerciseName(use: SimpleItem | SupersetMember): string {
   const [id, kept] =
@@ -25,7 +26,10 @@ export function exerciseName(use: SimpleItem | SupersetMember): string {
   return 'unplanned' in use ? `${name} (${t('recorded.UNPLANNED')})` : name
 }
 
-/** Brings the names to a view that needs nothing else of the library. Until they are there it may speak another language. */
+/**
+ * Loads the names of a workout's exercises, for a view that needs nothing else of the library. Until they have
+ * arrived, names may be in another language.
+ */
 export function useExerciseNames(workout: () => Pick<WorkoutContent, 'exercises'> | undefined) {
   return useSubscription(() => {
     const ids = exerciseIdsOf(itemsOf(workout() ?? {}))

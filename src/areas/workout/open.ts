@@ -3,11 +3,11 @@ import { openDialog } from '@/shell/kit'
 import { startWorkout } from './startWorkout'
 
 export interface CompletedView {
-  /** The client's own lists let him correct his result. */
+  /** Offers the client to correct the result; only set where he opens it from his own lists. */
   editable?: boolean
-  /** His place among the results of a group, from 1. */
+  /** The client's rank among the results of a group, from 1. */
   rank?: number
-  /** The address of the result's photo, where the opener has asked for it. */
+  /** The address of the result's photo, if the caller has already loaded it. */
   photo?: string
 }
 
@@ -19,7 +19,7 @@ export async function openCompletedWorkout(taskId: string, view: CompletedView =
   if (toEdit) await startWorkout(toEdit)
 }
 
-/** `clientId` may be left out where a client looks at his own. */
+/** Leave `clientId` out when a client looks at his own history. */
 export const openExerciseHistory = (exercise: { libraryId: string; name: string }, clientId?: string) =>
   openDialog(() => import('./history/exerciseHistoryModal.vue'), {
     exerciseId: exercise.libraryId,

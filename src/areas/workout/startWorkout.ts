@@ -9,9 +9,11 @@ import { forgetRun, isBeingCorrected, runStartedAt } from './run/storedRun'
 import { tellTimer } from './timer/runningTimer'
 
 /**
- * Leads a client to his workout, and the team to the screen on which it does one for him. A run that was left half-way is
- * offered first; closing that question opens nothing and loses nothing. Where it was finished elsewhere meanwhile, the run
- * goes on together with that result. Only a correction that the team has left half-way starts from the stored one again.
+ * Opens the workout's screen: for a client, or for somebody of the team who enters the client's results. If an
+ * unfinished run is stored on this device, a question asks first whether to continue it; closing that question opens
+ * nothing and loses nothing. If the workout was completed elsewhere meanwhile, the run continues without a question
+ * and is merged with that result. Only a correction that the team left unfinished is dropped, and starts again from
+ * the stored result.
  */
 export async function startWorkout(
   task: Pick<CalendarEvent, '_id' | 'clientId' | 'completed'>,

@@ -1,6 +1,6 @@
 import type { Professional } from '../people'
 
-/** Prices are euros, whatever a professional charges his own clients in. */
+/** Prices are in euros, whatever currency a professional sells in. */
 export interface Terms {
   finalPrice: number
   /** Shown struck through. */
@@ -40,7 +40,7 @@ export interface AcademyOffer {
   pack: Terms
 }
 
-/** Stands for the pack wherever a course could be named. */
+/** Used in place of a course's id to name the whole pack. */
 export const FULL_PACK = 'all'
 
 export function ownsCourse(professional: Professional | undefined, courseId: string): boolean {
@@ -68,7 +68,7 @@ export function shelvesOf<Listed extends { _id: string }>(
     coursesNotBuyedNew: coursesNotBuyed.filter(isNew),
     allBuyed: entries.length >= catalogue.length,
     allBuyedNew: coursesBuyed.filter(isNew).length === newCourses.length,
-    /** The pack is no bargain for whoever lacks one course at most. */
+    /** True if at most one course is missing: the pack is then no bargain. */
     allBuyedWithoutOne: [0, 1].includes(catalogue.length - entries.length),
   }
 }

@@ -32,7 +32,7 @@ export interface Appointment
   durationAfter?: OfferedLength
   /** Seven, from Monday. */
   slots: AvailabilityDay[]
-  /** By whose clocks the hours were written, wherever their author travels. Older offers go by those of the team. */
+  /** The time zone in which the hours were written, wherever their author travels. Older offers use the team's. */
   timeZone?: string
 }
 

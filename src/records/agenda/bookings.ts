@@ -2,12 +2,12 @@ import type { Client } from '../people'
 import type { BookingPreferences } from '../settings/preferences'
 import { placesOf, type Booking, type LiveSession } from './items'
 
-/** The lists in which a session shows clients; "all" is whoever may book it. */
+/** The lists in which a session shows clients; "all" are those who may book it. */
 export const clientLists = ['booked', 'queue', 'canceled', 'all'] as const
 
 export type ClientList = (typeof clientLists)[number]
 
-/** As much of a client as the agenda shows and asks about. */
+/** The part of a client's record that the agenda shows and searches. */
 export interface ListedClient extends Pick<Client, '_id' | 'imgId' | 'tags'> {
   personalData: Pick<Client['personalData'], 'name' | 'surname'>
   subscriptionData: Pick<
@@ -21,7 +21,10 @@ type Booked = Pick<LiveSession, 'participants' | 'participantsLog'>
 export const bookingOf = ({ participantsLog }: Pick<Booked, 'participantsLog'>, clientId: string) =>
   participantsLog.find((booking) => booking.clientId === clientId)
 
-/** What somebody has booked for himself stays his to cancel, also once his coach alone decides who comes. */
+/**
+ * Whether the client may book and cancel without the coach. A client's own booking stays the client's to cancel, even
+ * after the coach has reserved the choice of participants.
+ */
 export const isInHisHands = (
   session: Pick<LiveSession, 'public' | 'participants' | 'participantsLog'>,
   clientId: string,
@@ -33,11 +36,11 @@ export const isInHisHands = (
 export const logWith = ({ participantsLog }: Booked, clientId: string, changes: Partial<Booking>) =>
   participantsLog.map((booking) => (booking.clientId === clientId ? { ...booking, ...changes } : booking))
 
-/** Below 0 where the team has booked beyond the places. */
+/** Negative if the team has booked more clients than there are places. */
 export const freePlaces = (session: Pick<LiveSession, 'limit' | 'participants'>) =>
   (placesOf(session) || Infinity) - session.participants.length
 
-/** Of the sessions that have begun: nobody can have come to the others. */
+/** Counts only sessions that have begun: nobody can have attended the others. */
 export const attendanceUntil = (now: Date, sessions: LiveSession[]) =>
   attendanceOf(sessions.filter(({ date }) => date <= now))
 
@@ -48,7 +51,10 @@ export function attendanceOf(sessions: Booked[]) {
   return { attended, booked, percent: booked && Math.round((attended / booked) * 100) }
 }
 
-/** The session's deadline, once it has passed. The minutes are the same for all, but team and clients have each their switch. */
+/**
+ * The deadline for cancelling, once it has passed. Its minutes are the same for all, but it can be switched on for
+ * clients and for the team separately.
+ */
 export function passedDeadline(
   preferences: BookingPreferences,
   { date }: Pick<LiveSession, 'date'>,
@@ -67,11 +73,17 @@ export function wasMovedSinceBooked({ movedAt, participantsLog }: Cancelled, cli
   return !!movedAt && !!bookedDate && bookedDate < movedAt
 }
 
-/** Whoever had booked it before had no chance to cancel in time. */
+/**
+ * Whether the session was moved after its deadline: a client who had booked it before had no chance to cancel in
+ * time.
+ */
 export const wasMovedTooLate = (session: Cancelled, clientId: string, deadline: Date) =>
   wasMovedSinceBooked(session, clientId) && session.movedAt! >= deadline
 
-/** Who cancels for himself is held to the deadline. When the team does it, he pays only if he has booked for himself. */
+/**
+ * Whether cancelling costs the client a session of the voucher. After the deadline it does if the client cancels, or
+ * if the team cancels a booking that the client had made.
+ */
 export function losesVoucherSession(
   session: Cancelled,
   clientId: string,

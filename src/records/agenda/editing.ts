@@ -8,7 +8,7 @@ import { mayChangeItem } from './rights'
 export const dayOfItem = (zone: string, { allDay, date }: AgendaItem) =>
   allDay ? dayMeant(zone, date) : dayIn(zone, date)
 
-/** With the date at which it stands for a reader in that zone. Birthdays are read in UTC everywhere. */
+/** The item with the date at which a reader in that zone sees it. Birthdays are read in UTC everywhere. */
 export const itemReadIn = <Item extends AgendaItem>(zone: string, item: Item): Item =>
   isBirthday(item) ? item : readIn(zone, item)
 
@@ -17,7 +17,10 @@ export const moveChoices = ['moveEvent', 'updateRecurrent', 'duplicateEvent', 'c
 
 export type MoveChoice = (typeof moveChoices)[number]
 
-/** Of the items on show, those that go when a marked span is deleted. Marked hours leave whole days alone. */
+/**
+ * The items that are deleted with a marked span, out of those that are shown. Marked hours leave whole-day items
+ * alone.
+ */
 export function deletableIn(
   span: { start: Date; end: Date; allDay: boolean },
   shown: KindAndItem[],

@@ -5,7 +5,7 @@ import type { SessionTypeChoice } from './sessionTypes'
 
 export type YesOrNo = 'yes' | 'no'
 
-/** Each list holds the boxes that are ticked. Of a pair, both say as little as neither. */
+/** Each list holds the boxes that are ticked. Ticking both boxes of a pair means the same as ticking neither. */
 export interface SessionChoices {
   venues: Venue[]
   sources: ('session' | 'live')[]
@@ -20,7 +20,7 @@ export interface AgendaChoices extends SessionChoices {
   kinds: (AgendaKind | 'birthday')[]
 }
 
-/** Of a kind without a selector nothing is shown. */
+/** A kind without a selector is not shown at all. */
 export type AgendaSelectors = Partial<Record<AgendaKind, Selector>>
 
 export function noSessionChoices(): SessionChoices {
@@ -59,11 +59,14 @@ export function sessionSelector(choices: SessionChoices): Selector {
   }
 }
 
-/** All calendars of a team also hold what those have led who have left it, so nobody is picked out then. */
+/**
+ * If all members are chosen, `undefined`: the calendars of the whole team also hold sessions of people who have left
+ * it.
+ */
 export const calendarsMeant = (asked: string[], team: { _id: string }[]) =>
   team.every(({ _id }) => asked.includes(_id)) ? undefined : asked
 
-/** All that stands on these members' calendars, or on everybody's. */
+/** Selects what is on these members' calendars, or on everybody's. */
 export function onCalendars(kind: AgendaKind, members: string[] | undefined): Selector {
   if (!members) return {}
   const { guests } = agendaKinds[kind]
@@ -77,7 +80,7 @@ export const everyKind: AgendaSelectors = Object.fromEntries(agendaKindNames.map
 export function agendaSelectors(choices: AgendaChoices, owners: string[] | undefined): AgendaSelectors {
   const has = (kind: AgendaChoices['kinds'][number]) => choices.kinds.includes(kind)
   const owned = owners ? { owner: { $in: owners } } : {}
-  // A birthday is the leader's record, and as much on the calendar of whoever looks after the client.
+  // A birthday belongs to the leader, but is also on the calendars of those who look after the client.
   const reminded = owners ? { $or: [owned, { type: 'birthday', professionals: { $in: owners } }] } : {}
   if (choices.kinds.length === 0) {
     return {

@@ -6,9 +6,9 @@ import type { SessionTypeChoice } from './sessionTypes'
 export interface ItemBase extends Doc {
   title: string
   details?: string
-  /** The member of the team on whose calendar it stands. */
+  /** The member of the team on whose calendar it is. */
   owner: string
-  /** On what somebody has led who has left the team since. */
+  /** The owner's name, on items of somebody who has left the team since. */
   ownerName?: string
   /** The professional who leads the owner's team. */
   team: string
@@ -69,7 +69,10 @@ export interface LiveSession extends ItemBase, Audience {
   buffers?: { before: number; after: number }
 }
 
-/** Of members of the team. It lasts all day when its `duration` is `wholeDay`, and then stands at its noon. */
+/**
+ * A meeting of members of the team. It lasts all day if its `duration` is `wholeDay`; its date is then that day's
+ * noon.
+ */
 export interface Meeting extends ItemBase {
   visibilityPublic?: boolean
   sessionType?: Venue
@@ -81,7 +84,10 @@ export interface Meeting extends ItemBase {
   recurrence?: WeekDays
 }
 
-/** A note on the calendars of some clients and members of a team. One for a whole day stands at its noon. */
+/**
+ * A note on the calendars of some clients and members of a team. The date of a note for a whole day is that day's
+ * noon.
+ */
 export interface Reminder extends ItemBase {
   /** Ids of `Clients`. */
   participants: string[]
@@ -91,12 +97,12 @@ export interface Reminder extends ItemBase {
   completed?: boolean
   repeatReminder?: string
   recurrence?: WeekDays
-  /** Birthdays are made by the backend, and stand at midnight UTC of their day. */
+  /** Birthdays are made by the backend; their date is midnight UTC of their day. */
   type?: 'birthday'
   payload?: { _id: string; name: string; imgId?: string; archived: boolean }
 }
 
-/** Time that somebody blocks for himself. His colleagues get only `fieldsForColleagues` of it. */
+/** Time that a member of the team keeps free. Colleagues get only `fieldsForColleagues` of it. */
 export interface PrivateEvent extends ItemBase {
   location?: string
   /** What colleagues read: the title, or the mark `busy`. */

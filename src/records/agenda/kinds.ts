@@ -1,6 +1,6 @@
 import type { AgendaItem, AgendaKind } from './items'
 
-/** What both sides know of each kind of item. `areas/agenda/looks.ts` adds how one is shown. */
+/** What browser and backend know of each kind of item. `src/areas/agenda/looks.ts` adds how one is shown. */
 export const agendaKinds = {
   liveSession: {
     collection: 'LiveSessions',
@@ -32,9 +32,9 @@ interface KindRow {
   collection: string
   /** The field that holds the mark which the items of one series share. */
   series: string
-  /** The field that lists the members of the team on whose calendars it stands besides the owner's. */
+  /** The field that lists the members of the team on whose calendars the item is, besides the owner's. */
   guests: string | undefined
-  /** The method that deletes one, or with its mark the series. */
+  /** The method that deletes one item or, with its series mark, the whole series. */
   remove: string
 }
 
@@ -47,7 +47,7 @@ export function seriesMarkOf(kind: AgendaKind, item: Partial<AgendaItem>): strin
 export const newSeriesMark = (kind: AgendaKind, randomId: string) =>
   kind === 'liveSession' ? `sesionRepeat_${randomId}` : randomId
 
-/** The members of the team on whose calendars it stands. */
+/** The members of the team on whose calendars the item is. */
 export function calendarsOf(kind: AgendaKind, item: AgendaItem): string[] {
   const { guests } = agendaKinds[kind]
   const invited = guests && (item as { participants?: string[]; professionals?: string[] })[guests]

@@ -6,7 +6,10 @@ import { calendarsOf } from './kinds'
 
 type Owned = Pick<ItemBase, 'owner' | 'team'>
 
-/** Editing, moving, deleting and booking: his own, and for the leader his team's but for their private events. */
+/**
+ * Who may edit, move, delete and book an item: its owner and the leader of the team. Private events are only the
+ * owner's.
+ */
 export function mayChangeItem(
   caller: Caller,
   kind: AgendaKind | 'appointment',
@@ -18,7 +21,10 @@ export function mayChangeItem(
   )
 }
 
-/** What stands on his own calendar, and with the right to his colleagues' calendars all of the team's but birthdays. */
+/**
+ * Who may see an item: the members on whose calendars it is and, with the right to see the team's calendars,
+ * everybody in the team. Birthdays are only for the former.
+ */
 export function maySeeItem(
   caller: Caller,
   leader: Professional | undefined,
@@ -35,7 +41,7 @@ const whenAndWhose = [
   ...['publicName', 'repeatPrivateEvent', 'removed', 'createdAt'],
 ]
 
-/** All that leaves the backend of somebody else's private event. Its description never does. */
+/** The fields of a private event that colleagues get. The description is never among them. */
 export const fieldsForColleagues = { busy: whenAndWhose, named: [...whenAndWhose, 'title', 'location'] }
 
 export const showsAsBusy = ({ professional }: Caller, item: { owner: string; publicName?: string }) =>

@@ -21,7 +21,7 @@ const conflict = (one: AvailabilitySlot, other: AvailabilitySlot) =>
 
 export type SlotFault = 'overlaps' | 'backwards' | 'empty'
 
-/** Worked out of the day as it stands, so that mending either of two slots clears both. */
+/** Checked against the whole day as it is now, so that correcting either of two overlapping slots clears both. */
 export function slotFault(slots: AvailabilitySlot[], place: number): SlotFault | undefined {
   const slot = slots[place]!
   const others = slots.filter(({ start, end }, at) => at !== place && start && end)

@@ -3,8 +3,8 @@ import type { PlannedContent } from '../planning'
 import { formatWorkoutExercisesIds, itemId, itemsOf, type WorkoutItem } from '../training'
 
 /**
- * What a program asks for now, with what a coach has made of it for one client. Of a workout that goes for each exercise;
- * what both have changed stays as it was made for the client.
+ * Brings a change of a program together with what a coach has changed for one client. Workouts are merged exercise by
+ * exercise; where both have changed the same, the client's version stays.
  */
 export function adapted(before: PlannedContent, his: PlannedContent, now: PlannedContent): PlannedContent {
   if (before.type !== 'workout' || his.type !== 'workout' || now.type !== 'workout')
@@ -21,10 +21,13 @@ export function adapted(before: PlannedContent, his: PlannedContent, now: Planne
   return { type: 'workout', title, workout: { ...workout, exercises: items } }
 }
 
-/** Half of one exercise and half of another would be nobody's plan. */
+/** Exercises are merged as a whole: half of one and half of another would be nobody's plan. */
 const whole = { fieldGroups: [['item']], automaticFields: [], personalFields: [], fixedLengthLists: [] }
 
-/** What stands where another exercise stood has taken its place, and is known by that one's id. */
+/**
+ * An exercise that has replaced another one gets the id of that one, so that the merge sees a change and not a new
+ * exercise.
+ */
 function partsKnownFrom(before: WorkoutItem[], items: WorkoutItem[]): { id: string; item: WorkoutItem }[] {
   const ids = items.map(itemId)
   let next = 0

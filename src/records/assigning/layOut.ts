@@ -1,7 +1,7 @@
 import { dayAfter, taskDate, type PlannedContent } from '../planning'
 import { daysOf, endTaskOf, type ProgramBody, type ProgramTask } from '../programs'
 
-/** A task of a program at the moment at which it stands for somebody. */
+/** A task of a program, with the date that it gets for a client. */
 export interface Planned {
   task: ProgramTask
   /** "YYYY-MM-DD", by the program. */

@@ -12,11 +12,11 @@ export interface Span {
 
 type Hours = Pick<Appointment, 'date' | 'duration' | 'durationBefore' | 'durationAfter' | 'slots'>
 
-/** What a client learns of an offer. */
+/** What a client gets of an offer. */
 export type OfferForClient = Omit<Appointment, 'url' | 'joinURL' | 'team' | 'removed' | 'createdAt'>
 
 export interface Circumstances {
-  /** That of the offer's hours. */
+  /** The time zone of the offer's hours. */
   zone: string
   /** When the offer's owner has something else to do. */
   taken: Span[]
@@ -31,7 +31,7 @@ export const buffersOf = ({ durationBefore, durationAfter }: Hours) => ({
   after: durationAfter?.number ?? 0,
 })
 
-/** The time that an appointment keeps its owner from other things. */
+/** The time for which an appointment keeps its owner busy, with its buffers. */
 export const spanOf = (date: Date, minutes: number, buffers = { before: 0, after: 0 }): Span => ({
   start: after(date, -buffers.before),
   end: after(date, minutes + buffers.after),
@@ -39,7 +39,10 @@ export const spanOf = (date: Date, minutes: number, buffers = { before: 0, after
 
 export const overlap = (one: Span, other: Span) => one.start < other.end && other.start < one.end
 
-/** The first and the last moment at which an appointment may begin. The last day counts whole, also where the offer ends at the hour at which it was saved. */
+/**
+ * The first and the last moment at which an appointment may begin. All of the last day counts, whatever hour is
+ * stored as the offer's end.
+ */
 export function bookableSpan(
   { date: { dates } }: Hours,
   { zone, preferences, now }: Omit<Circumstances, 'taken'>,

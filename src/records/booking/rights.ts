@@ -6,7 +6,7 @@ import { offersToClients } from '../settings/footer'
 import { bookingPreferencesOf } from '../settings/preferences'
 import { whyNoPlace } from './sessions'
 
-/** Clients carry their tags by name, and an audience names them by id or by name. */
+/** Whether a client's tags fit an audience. Clients carry their tags by name; an audience holds ids or names. */
 export function isInAudience(
   { tags = 'public', tagsLogic }: Audience,
   carried: string[],
@@ -21,10 +21,13 @@ type Offered = Audience &
   Pick<LiveSession, 'team' | 'removed'> &
   Partial<Pick<LiveSession, 'public' | 'fromAppointment'>>
 
-/** Why a session or an offer is not for this client to book, whatever the time and the places; nothing if it is. */
+/**
+ * Why a client may not book this session or offer, whatever its time and its free places; `undefined` if the client
+ * may.
+ */
 export function whyNotOffered(records: Readers, client: Client, item: Offered): string | undefined {
   const { team, removed, fromAppointment } = item
-  // Somebody else's appointment is nobody's business.
+  // An appointment is only for the client who has booked it.
   if (removed || fromAppointment || team !== client.subscriptionData.professionalId) return 'session-gone'
   if (!isActiveClient(client)) return 'subscription-needed'
   if (!offersToClients(records.Professionals.get(team), 'bookings')) return 'bookings-hidden'
@@ -33,7 +36,7 @@ export function whyNotOffered(records: Readers, client: Client, item: Offered): 
   return isMeant ? undefined : 'session-for-others'
 }
 
-/** Why a client can't take a place in a session now, whatever stands against it. */
+/** Why a client can't take a place in a session now, for whatever reason; `undefined` if the client can. */
 export const whyNotBookable = (records: Readers, client: Client, session: LiveSession, now: Date) =>
   whyNotOffered(records, client, session) ??
   whyNoPlace(
@@ -42,7 +45,10 @@ export const whyNotBookable = (records: Readers, client: Client, session: LiveSe
     now,
   )
 
-/** Whoever has a place in a session sees it, also when he could no longer book it. */
+/**
+ * Why a client doesn't see a session. A client who has a place in it always sees it, even if it could no longer be
+ * booked.
+ */
 export const whyHidden = (records: Readers, client: Client, session: LiveSession) =>
   !session.removed && session.participants.includes(client._id)
     ? undefined
@@ -50,7 +56,10 @@ export const whyHidden = (records: Readers, client: Client, session: LiveSession
 
 export const clientSeesSession = (...about: Parameters<typeof whyHidden>) => !whyHidden(...about)
 
-/** Where the professional allows it, a client sees who attends the sessions that he sees. */
+/**
+ * Whether a client sees who attends a session: only if the professional allows it, and only for sessions that the
+ * client sees.
+ */
 export function seesAsAttendee(records: Readers, caller: Caller, otherId: string): boolean {
   const { client } = caller
   if (!client || !meetsOthers(caller)) return false

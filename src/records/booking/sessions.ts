@@ -2,7 +2,10 @@ import { endOf, placesOf, type LiveSession } from '../agenda/items'
 import { firstName, type Client } from '../people'
 import type { BookingPreferences } from '../settings/preferences'
 
-/** What a client learns of a session. Its link he gets once he is booked, and the others' ids where he may see them. */
+/**
+ * What a client gets to know of a session: its link only once the client is booked, and the ids of other participants
+ * only if the client may see them.
+ */
 export interface SessionForClient extends Pick<
   LiveSession,
   | '_id'
@@ -26,9 +29,9 @@ export interface SessionForClient extends Pick<
   participants?: string[]
   isBooked: boolean
   isWaiting: boolean
-  /** So late that he can still cancel without losing anything. */
+  /** The session was moved so late that the client can still cancel without losing anything. */
   wasMovedLate: boolean
-  /** He gets nothing back by cancelling: what has paid for his place has run out. */
+  /** Cancelling gives nothing back, since the voucher that has paid for the place has run out. */
   voucherRanOut: boolean
 }
 
@@ -53,7 +56,10 @@ export function isPossibleCancel(preferences: BookingPreferences, session: Timed
 export const isBookingOpen = (preferences: BookingPreferences, session: Timed, now: Date) =>
   now < (bookingDeadline(preferences, session) ?? session.date)
 
-/** Why a client gets no place now in a session that is offered to him. If it is only full, he can wait for one. */
+/**
+ * Why a client can't take a place now in a session that is offered to them. If it is only full, the client can wait
+ * for a place.
+ */
 export function whyNoPlace(
   preferences: BookingPreferences,
   session: Pick<SessionForClient, 'date' | 'limit' | 'attending'>,
@@ -72,7 +78,7 @@ export function stateOfSession(session: Pick<LiveSession, 'date' | 'duration'>, 
   return now.getTime() >= session.date.getTime() - 5 * 60_000 ? 'ABOUTSTART' : 'FUTURE'
 }
 
-/** How a client is called before other clients. */
+/** The name under which other clients see a client. */
 export function attendeeName(client: Pick<Client, 'personalData'>) {
   const { nickName, surname } = client.personalData
   const name = firstName(client)

@@ -2,19 +2,19 @@ import type { Doc } from '@/store'
 import { priceText } from '../figures/money'
 import type { Professional } from '../people'
 
-/** An automatic reward is given back from the embassador's next payment; a manual one is paid by the professional's hand. */
+/** An automatic reward is refunded from the embassador's next payment; a manual one is paid by the professional. */
 export const REFERAL_CAMPAIGN_REWARD_TYPE = { AUTOMATIC: 'automatic', MANUAL: 'manual' } as const
 
 export type RewardType = (typeof REFERAL_CAMPAIGN_REWARD_TYPE)[keyof typeof REFERAL_CAMPAIGN_REWARD_TYPE]
 
-/** How a professional has his clients bring him new ones. */
+/** The terms on which a professional's clients bring new clients. */
 export interface CampaignTerms {
   active: boolean
   comission: {
     rewardActive: boolean
     /** What an embassador earns for each lead who is made a client. */
     referalReward: number
-    /** In which the amount was set. The backend notes it. */
+    /** The currency in which the amount was set. The backend notes it. */
     currency?: string
     type: RewardType
     /** What the service takes for each. */
@@ -23,7 +23,7 @@ export interface CampaignTerms {
   notification: { notificationActive: boolean; enableChat: boolean; enableEmail: boolean }
 }
 
-/** A professional has one at most, so the links that were shared work again when he starts it anew. */
+/** A professional has one campaign at most, so links that were shared earlier work again when it is restarted. */
 export interface ReferalCampaign extends Doc, CampaignTerms {
   team: string
   createdAt: Date
@@ -35,7 +35,10 @@ export interface CampaignDraft extends Omit<CampaignTerms, 'comission'> {
   comission: Omit<CampaignTerms['comission'], 'referalReward'> & { referalReward?: number }
 }
 
-/** What an embassador earns now. An amount that was set in another currency rests until the professional sets it anew. */
+/**
+ * What an embassador earns now. An amount that was set in another currency doesn't count until the professional sets
+ * a new one.
+ */
 export function rewardOffered(
   { comission: { rewardActive, referalReward: amount, currency } }: CampaignTerms,
   soldIn: string,
@@ -56,7 +59,7 @@ export function rewardTypeOf({ paymentsData }: Professional): RewardType {
   return paymentsData ? REFERAL_CAMPAIGN_REWARD_TYPE.AUTOMATIC : REFERAL_CAMPAIGN_REWARD_TYPE.MANUAL
 }
 
-/** Where somebody starts who has no campaign yet. */
+/** The draft for a professional who has no campaign yet. */
 export function baseReferalCampaignObject(terms: {
   price: number
   rewardPaymentType: RewardType
@@ -68,7 +71,7 @@ export function baseReferalCampaignObject(terms: {
   }
 }
 
-/** What is switched off takes along all that stands under it. */
+/** Switching something off also switches off everything that depends on it. */
 export function resetCampaignValues({ active, comission, notification }: CampaignDraft): CampaignDraft {
   const rewardActive = active && comission.rewardActive
   const notificationActive = active && notification.notificationActive
@@ -87,7 +90,7 @@ export function resetCampaignValues({ active, comission, notification }: Campaig
   }
 }
 
-/** The terms as they are stored. Notices that have no way to go are off. */
+/** The terms as they are stored. Notices without a way to be sent are switched off. */
 export function prepareCampaignDataForSave(draft: CampaignDraft, professional: Professional): CampaignTerms {
   const { active, comission, notification } = resetCampaignValues(draft)
   return {

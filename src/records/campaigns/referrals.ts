@@ -2,17 +2,20 @@ import type { Doc } from '@/store'
 import type { Money } from '../figures/money'
 import type { RewardType } from './campaign'
 
-/** Somebody who has signed up by the link of a client, his embassador. It outlives both, for the campaign's figures. */
+/**
+ * Somebody who has signed up by the link of a client, the embassador. The record is kept when either of them is
+ * deleted, for the campaign's figures.
+ */
 export interface ReferredClient extends Doc {
   team: string
   campaignId: string
   embassadorId: string
   referedClientId: string
   createdAt: Date
-  /** A lead ends in one of two ways. */
+  /** A lead is either made a client or deleted. */
   activatedAt?: Date
   deletedAt?: Date
-  /** The service's commission, and the reward, as they stood on the day of the activation. */
+  /** The service's commission and the reward, as they were on the day on which the lead was made a client. */
   comission?: number
   reward?: Reward
 }
@@ -21,7 +24,9 @@ export interface Reward {
   amount: number
   currency: string
   type: RewardType
-  /** How much of it the embassador has had: one payment may be too small for all of an automatic one. */
+  /**
+   * How much of it the embassador has received: one payment may be too small to refund all of an automatic reward.
+   */
   used: number
   paid: boolean
 }
@@ -56,11 +61,11 @@ export interface LeadRow {
 }
 
 export interface EmbassadorRow {
-  /** His id as a client. */
+  /** The embassador's id as a client. */
   _id: string
   embassadorName: string
   image: string
-  /** When his latest lead came. */
+  /** When the embassador's latest lead came. */
   created: Date
   totalLeads: number
   totalClientsActivated: number

@@ -10,8 +10,8 @@ export const chatTabs = ['clients', 'team'] as const
 export type ChatTab = (typeof chatTabs)[number]
 
 /**
- * A client has one conversation, which all share who look after him; a collaborator has one with whoever leads his team.
- * It is stored with its first message.
+ * A client has one conversation, shared by everybody who looks after the client. A collaborator has one with the
+ * leader of the team. A conversation is stored with its first message.
  */
 export interface StoredConversation extends Doc {
   active: boolean
@@ -24,7 +24,9 @@ export interface StoredConversation extends Doc {
   lastMessage?: Pick<ChatMessage, 'type' | 'content' | 'from'>
 }
 
-/** As screens get it: with its people as they are now, so that no name or picture is ever out of date. */
+/**
+ * A conversation as screens get it: with the people's present names and pictures, so that none is ever out of date.
+ */
 export interface Conversation extends StoredConversation {
   managerName: string
   managerImage?: string
@@ -53,10 +55,13 @@ export type ChatMember = Client | Professional
 
 const prefix = 'chat-'
 
-/** Known before anything is stored: the first message may be a picture, which has to say where it belongs. */
+/**
+ * The id follows from the member, so it is known before anything is stored: the first message may be a picture, which
+ * has to name its conversation.
+ */
 export const conversationIdOf = (memberId: string) => prefix + memberId
 
-/** A stored one is always somebody's. */
+/** A stored conversation always belongs to a client or a collaborator. */
 export const memberIdOf = ({ clientId, collaboratorId }: StoredConversation) => (clientId ?? collaboratorId)!
 
 export function memberOf(records: Readers, conversationId: string): ChatMember | undefined {
@@ -72,14 +77,17 @@ export function isClientRecord(person: Client | Professional): person is Client 
   return 'professionalId' in person.subscriptionData
 }
 
-/** Nothing for somebody who leads a team himself. */
+/** The professional with whom a member is; `undefined` for the leader of a team. */
 export function managerIdOf(member: ChatMember): string | undefined {
   return isClientRecord(member)
     ? member.subscriptionData.professionalId
     : member.subscriptionData.teamProfessional
 }
 
-/** Whose conversation two people write in. Collaborators have none with each other, nor have clients. */
+/**
+ * The member in whose conversation two people write. Two collaborators have none with each other, nor have two
+ * clients.
+ */
 export function memberBetween(one: ChatMember, other: ChatMember): ChatMember | undefined {
   const belongsTo = (member: ChatMember, staff: ChatMember) =>
     !isClientRecord(staff) &&
@@ -91,8 +99,8 @@ export function memberBetween(one: ChatMember, other: ChatMember): ChatMember | 
 const hasTrainer = ({ subscriptionData }: Client) => !!subscriptionData.collaboratorId?.length
 
 /**
- * Whether the caller may read and write in this member's conversation. What a client writes whom nobody looks after is
- * read by the leader of the team, even one who otherwise chats only with the clients assigned to him.
+ * Whether the caller may read and write in this member's conversation. If nobody is assigned to a client, the leader
+ * of the team takes part, even one who otherwise chats only with assigned clients.
  */
 export function takesPart(caller: Caller, member: ChatMember): boolean {
   const me = ownId(caller)
@@ -119,7 +127,7 @@ export function conversationPartner(conversation: Conversation, me: string): Cha
   return { _id: managerId, name: conversation.managerName, imgId: conversation.managerImage, isprof: true }
 }
 
-/** Towards a client the whole team is one side. */
+/** Whether a message is shown as sent by the reader's side. Towards a client, the whole team is one side. */
 export function isOutgoing(
   { from }: Pick<ChatMessage, 'from'>,
   { clientId, collaboratorId }: Pick<StoredConversation, 'clientId' | 'collaboratorId'>,

@@ -39,7 +39,7 @@ export const audiences = ['assigned', 'all', 'collab', 'tags'] as const
 
 export type Audience = (typeof audiences)[number]
 
-/** Everybody else writes to the clients who are assigned to him. */
+/** Whether the caller may choose for whom a message to many is. Everybody else writes to assigned clients. */
 export function mayChooseAudience(caller: Caller): boolean {
   const { professional } = caller
   return !!professional && !professional.subscriptionData.teamProfessional && chatsWithAll(caller)

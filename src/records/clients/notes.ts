@@ -14,7 +14,7 @@ export interface Note extends Doc {
   clientId: string
   /** The author's own record. */
   owner: string
-  /** His name, once he has left the team. */
+  /** The author's name, once the author has left the team. */
   ownerName?: string
   name?: string
   type?: NoteType

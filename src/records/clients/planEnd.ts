@@ -1,33 +1,40 @@
 import type { ClientSubscriptionData } from '../people'
 
-/** When a plan ends or has ended; nothing for one that renews itself, or whose payment has failed. */
+/** When a plan ends or has ended; `undefined` for a plan that renews itself, or whose payment has failed. */
 export function endOfPlan(plan: ClientSubscriptionData): Date | undefined {
   const { status = '', cancel_at_period_end, ended_at, current_period_end } = plan
   if (!['active', 'trialing', 'canceled'].includes(status)) return undefined
   return ended_at ?? (cancel_at_period_end ? current_period_end : undefined)
 }
 
-/** A moment of its last day, to be told: one that ends at midnight can't be used on the day that begins then. */
+/**
+ * A moment of a period's last day, to be shown to people: a plan that ends at midnight can't be used on the day that
+ * begins then.
+ */
 export const withinLastDay = (end: Date) => new Date(end.getTime() - 1)
 
-/** What somebody is told of his plan's period: when it ends or, if the plan goes on, when he pays again. */
+/** The date to show for a plan's period: its last day or, if the plan goes on, the day of the next payment. */
 export function lastDayOrPayment(plan: ClientSubscriptionData): Date | undefined {
   const { cancel_at_period_end, current_period_end: end } = plan
   return end && cancel_at_period_end ? withinLastDay(end) : end
 }
 
-/** It was cancelled, or its client's last day comes before it would be renewed. */
+/**
+ * Whether a plan ends with the current period: it was cancelled, or the client's last day comes before the renewal.
+ */
 export function endsWithPeriod(plan: ClientSubscriptionData): boolean {
   const { cancel_at_period_end, current_period_end } = plan
   const lastDay = decidedLastDay(plan)
   return Boolean(cancel_at_period_end || (lastDay && current_period_end && lastDay <= current_period_end))
 }
 
-/** The client's, by whoever has decided it: a day that an automation has set ends no plan. */
+/** The client's last day, if a person has set it. A day that an automation has set ends no plan. */
 export const decidedLastDay = ({ archivedAt, archivedByAutomation }: ClientSubscriptionData) =>
   archivedByAutomation ? undefined : archivedAt
 
-/** It is paid from its first day on, which has not come yet. If it ends before, it never begins. */
+/**
+ * Whether a plan's first day has not come yet; it is paid from that day on. A plan that ends before it never begins.
+ */
 export function isYetToBegin({ status, planStartsAt, current_period_end }: ClientSubscriptionData): boolean {
   return status === 'trialing' && planStartsAt !== undefined && planStartsAt >= current_period_end!
 }

@@ -8,7 +8,7 @@ export type ChatQuota = NonNullable<Client['subscriptionData']['configChat']>
 
 export const noChatLimit = -1
 
-/** His own quota, or else what the leader of the team allows everybody. */
+/** The client's own quota, or else the one that the leader of the team allows everybody. */
 export function chatQuotaOf({ subscriptionData }: Client, leader: Professional | undefined): ChatQuota {
   if (subscriptionData.configChat) return subscriptionData.configChat
   const { limitChat, limitNumChat } = preferencesOf(leader).chat.preferencesLimitChat
@@ -19,7 +19,7 @@ export function chatQuotaOf({ subscriptionData }: Client, leader: Professional |
 
 export const offeredServices: ClientService[] = [comesFor.training, comesFor.nutrition]
 
-/** Training stands before nutrition, and having neither has a word of its own. */
+/** Training is stored before nutrition. For a client who wants neither, a word of its own is stored. */
 export function servicesToStore(chosen: readonly string[]): ClientService[] {
   const services = offeredServices.filter((service) => chosen.includes(service))
   return services.length > 0 ? services : [comesFor.unknown]
@@ -37,7 +37,7 @@ export function checkPhoneField(typed: string, stored = ''): boolean {
   return !phone || phone === stored.trim() || (/[\d+]/.test(phone) && phone.length >= 9 && phone.length <= 14)
 }
 
-/** Where the zero that a number begins with at home is dialled from abroad too. */
+/** The countries in which a number keeps its first zero when it is dialled from abroad. */
 const keepsZero = ['+39', '+225', '+241', '+242']
 
 /** A stored number with its country, as it can be dialled from anywhere. It may have been typed with it. */

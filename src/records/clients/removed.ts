@@ -1,12 +1,12 @@
 import type { Client } from '../people'
 
 /**
- * What stays of a deleted client, under his former id, for the figures of the business. It lies in a collection of its
- * own, so that nothing that asks for clients has to remember to leave him out.
+ * What is kept of a deleted client, under the same id, for the figures of the business. It has a collection of its
+ * own, so that queries for clients never have to leave it out.
  */
 export type RemovedClient = ReturnType<typeof traceOf>
 
-/** When he was given something to do, and which plans of food: what, is forgotten. */
+/** When the client was given tasks and nutrition plans; what the tasks were is forgotten. */
 export interface PlannedWork {
   tasks: Date[]
   diets: { date: Date; nutritionPlanId?: string }[]

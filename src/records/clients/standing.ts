@@ -3,7 +3,7 @@ import { endOfPlan } from './planEnd'
 
 export type PlanStanding = 'guest' | 'unpaid' | 'notStarted' | 'running' | 'ending' | 'ended'
 
-/** Where a client stands with his plan; nothing for a state that we have no word for. */
+/** The state of a client's plan; `undefined` for a state that screens have no word for. */
 export function planStanding(plan: ClientSubscriptionData, now: Date): PlanStanding | undefined {
   const { status, planActive, cancel_at_period_end, ended_at } = plan
   if (status === 'activeGuest') return 'guest'

@@ -32,7 +32,7 @@ export function allowedShortcuts(caller: Caller, leader: Professional | undefine
   return shortcutNames.filter((name) => allowed[name] ?? true)
 }
 
-/** Those that he can choose: the shop only once there is an account to sell through. */
+/** The shortcuts that can be chosen: the shop only once there is an account to sell through. */
 export function offeredShortcuts(caller: Caller, leader: Professional | undefined): ShortcutName[] {
   const sells = Boolean(caller.professional?.paymentsData?.stripe_user_id)
   return allowedShortcuts(caller, leader).filter((name) => sells || name !== 'addShopItem')

@@ -1,6 +1,6 @@
 import type { Doc } from '@/store'
 
-/** What a client can have done, in the groups by which his team looks for it. */
+/** What a client can have done, in the groups by which the team looks for it. */
 export const activityGroups = {
   workout: ['workout'],
   cardio: ['cardio'],
@@ -20,9 +20,9 @@ export const activityTypes: ActivityType[] = Object.values(activityGroups).flat(
 export const isNutritionActivity = (type: ActivityType) =>
   activityGroups.nutrition.some((one) => one === type)
 
-/** Something that a client has completed. His name and face are looked up when it is shown. */
+/** Something that a client has completed. The client's name and picture are looked up when it is shown. */
 export interface RecentTask extends Doc {
-  /** Who leads his team. */
+  /** The leader of the client's team. */
   professionalId: string
   clientId: string
   type: ActivityType

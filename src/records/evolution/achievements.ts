@@ -20,7 +20,7 @@ export interface ReachedAchievement {
   date?: Date
 }
 
-/** Of one type those that a client has reached, and the one above the highest of them; lowest first. */
+/** The achievements of one type that a client has reached, and the next one above them; lowest first. */
 export function getAchievements(
   all: readonly Achievement[],
   reached: readonly ReachedAchievement[],

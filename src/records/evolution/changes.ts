@@ -12,7 +12,7 @@ type FileId = string | null | undefined
 const evolutionOf = ({ store }: MethodContext, clientId: string) =>
   store.Clients.get(clientId)?.evolution ?? {}
 
-/** The day of what is measured now, by the clocks of the professional. */
+/** The day for something that is measured now, in the professional's time zone. */
 export const measuredOn = (leader: Professional | undefined, now: Date) =>
   new Date(dayIn(zoneOf(leader), now))
 
@@ -65,7 +65,10 @@ export function removeCheckForClient(context: MethodContext, clientId: string, d
   removeChecks(context, clientId, (check) => check.date.getTime() === date.getTime())
 }
 
-/** Also from the task that asked for them, which goes on showing its other parts. */
+/**
+ * Removes checks, also from the tasks that asked for them. A task that was answered in parts goes on showing the
+ * others.
+ */
 function removeChecks(context: MethodContext, clientId: string, isMeant: (check: Check) => boolean): void {
   const { store, now } = context
   const { checks = [], metrics = [] } = evolutionOf(context, clientId)
@@ -124,7 +127,9 @@ export function removePhotosForClient(
   return meant
 }
 
-/** One task may be answered in parts, from two devices: what this entry leaves empty has been said before. */
+/**
+ * Two devices may answer one task in parts: fields that are empty in the new entry are filled from the earlier one.
+ */
 function withEarlier(earlier: Check, check: Check): Check {
   const said = (values: object = {}) =>
     Object.fromEntries(Object.entries(values).filter(([, value]) => value !== '' && value !== undefined))

@@ -24,9 +24,11 @@ export interface MetricEntry {
   current?: MetricValue
   /** The goal less the current value. */
   gap?: number
-  /** The first point is where he started; one that was taken from a check names it. */
+  /** The first point is the client's starting value. `checkId` names the check from which a point was taken. */
   data?: { t: Date; y: MetricValue; checkId?: string }[]
-  /** True for his own, false for one that all the team's clients have; the weight says neither. */
+  /**
+   * True for a metric of this client alone, false for one that all the team's clients have; the weight has neither.
+   */
   personal?: boolean
   show?: boolean
   removed?: boolean
@@ -36,7 +38,9 @@ export interface MetricEntry {
 /** What was measured at one time: girths in centimetres, and the metrics by their ids. */
 export type BodyStats = { [Id in GirthId]?: number | '' } & { metrics?: Record<string, MetricValue> }
 
-/** Its date is a day, kept as midnight UTC. One that a task has asked for names it. */
+/**
+ * `date` is a day, kept as midnight UTC. `calEventId` is the calendar task that the check answers, if there was one.
+ */
 export type Check = BodyStats & { id: string; date: Date; calEventId?: string }
 
 export const photoSides = ['front', 'side', 'back'] as const

@@ -27,7 +27,10 @@ export function limitsOf(measure: BodyMeasure, unit: string): Limits {
   return { min, max, ...(measure === 'height' && waysToGiveHeight[unit]) }
 }
 
-/** A professional measures more than bodies: how far somebody jumps, or what he lifts. */
+/**
+ * The largest value for each unit of a metric. Professionals measure more than bodies: how far a client jumps, or
+ * lifts how much.
+ */
 const mostOfMetric: Record<string, number> = {
   ...{ '%': 100, kg: 1000, lb: 2200, mm: 10_000, cm: 1000, in: 400, km: 1000, mi: 620 },
   ...{ kcal: 20_000, min: 10_000, s: 100_000 },

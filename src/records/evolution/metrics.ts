@@ -17,7 +17,9 @@ export interface Reading {
   value: MetricValue
 }
 
-/** The values of a metric or girth, oldest first: also the one that he came with, which no check holds. */
+/**
+ * The values of a metric or girth, oldest first. The first may be the client's starting value, which no check holds.
+ */
 export function readingsOf({ checks = [], metrics = [] }: Evolution, id: string): Reading[] {
   const measured = checks.flatMap((check) => {
     const value = valueIn(check, id)
@@ -57,7 +59,10 @@ export function recomputeClientMetrics(metrics: MetricEntry[], checks: Check[], 
   })
 }
 
-/** The metric as if the check had never been made; the checks that are left then have their say. */
+/**
+ * The metric as if the check had never been made. `recomputeClientMetrics` then takes its value from the remaining
+ * checks.
+ */
 export function withoutCheck(metric: MetricEntry, check: Check): MetricEntry {
   if (!valueIn(check, metric.id)) return metric
   const data = metric.data?.filter(({ checkId }) => checkId !== check.id)
@@ -65,7 +70,7 @@ export function withoutCheck(metric: MetricEntry, check: Check): MetricEntry {
   return { ...metric, data, current, gap: gapOf({ goal: metric.goal, current }) }
 }
 
-/** The professional once had it for all his clients, and has deleted it since. */
+/** Whether the professional once had this metric for all clients, and has deleted it since. */
 export function isOldMetric(metric: ClientMetric, teamMetrics: readonly ClientMetric[] = []): boolean {
   return metric.personal === false && !teamMetrics.some(({ id, removed }) => id === metric.id && !removed)
 }

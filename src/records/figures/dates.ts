@@ -14,9 +14,9 @@ dayjs.extend(utc)
 dayjs.extend(advancedFormat)
 
 /**
- * What calendar and clock show in a time zone at a moment. Made to be read, written out and reckoned with: a day later
- * is the same time on the next day, also when the clocks change in between, and weeks begin on Sunday. `momentIn` turns
- * the result back into a moment; the clock's own `toDate` does not.
+ * What calendar and clock show in a time zone at a moment. The result is for reading, formatting and calculating: a
+ * day later is the same time on the next day, also when the clocks change in between, and weeks begin on Sunday.
+ * `momentIn` turns it back into a moment; its own `toDate` gives a wrong one.
  */
 export function clockIn(zone: string, when: When | null): Dayjs {
   if (typeof when === 'string' && !/(Z|[+-]\d\d:?\d\d)$/i.test(when)) return dayjs.utc(when)
@@ -33,7 +33,7 @@ export function momentIn(zone: string, clock: Dayjs): Date {
   return new Date(offsetIn(zone, time) === offset ? time : Math.max(guess, time))
 }
 
-/** Writes a clock's day and time with the language's names, by the patterns of dayjs. */
+/** Writes a clock's day and time with the language's names, by the date library's patterns. */
 export function clockText(clock: Dayjs, pattern: string, language: Language): string {
   return clock.locale(language).format(pattern)
 }
@@ -98,7 +98,7 @@ for (const [name, { ordinal, ...names }] of Object.entries(calendars)) {
   const locale = {
     ...names,
     name,
-    // What it gives is read as a pattern once more; brackets keep its letters.
+    // The result is read as a pattern once more; the brackets keep its letters as they are.
     ordinal: (day: number) => `[${day}${ordinal(day)}]`,
     invalidDate: 'Invalid date',
     formats: {},

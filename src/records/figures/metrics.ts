@@ -9,8 +9,8 @@ export type ClientMetric = Pick<CustomMetric, 'id' | 'show' | 'removed'> & { per
 const isShown = (metric: { show?: boolean }) => metric.show ?? true
 
 /**
- * Whether a metric has its place among the tabs, or else in the lists. The team's settings decide over the metrics that
- * the professional has made for all his clients, and whether the weight has a tab.
+ * Whether a metric is shown among the tabs, or else in the lists. The team's settings decide for the metrics that all
+ * clients of the professional have, and for the tab of the weight.
  */
 export function checkProfessionalMetrics(
   metric: ClientMetric,

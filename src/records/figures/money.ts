@@ -29,7 +29,7 @@ export function formatCurrency(amount: number | string, currency: string): strin
   return ['£', 'GBP', 'gbp'].includes(currency) ? `${currency}${amount}` : `${amount}${currency}`
 }
 
-/** Where every sign stands last, and what is between it and the amount: "12.5£", "12.5 £". */
+/** The places that show every sign after the amount, and what is between the two: "12.5£", "12.5 £". */
 const signLast = {
   campaigns: '',
   checkout: '',
@@ -107,8 +107,8 @@ const euroCountries =
   'AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE IS LI NO AD CH'.split(' ')
 
 /**
- * The currency in which a professional pays and is paid: his account's, or that of where he signed up, which his phone
- * number tells if his network address has not.
+ * The currency in which a professional pays and is paid: the one set for the account, or else that of the country.
+ * The country follows from the network address, or else from the phone number.
  */
 export function currencyOf(professional: Professional | undefined): string {
   const chosen = professional?.subscriptionData.overrideCurrency
@@ -123,6 +123,6 @@ function countryOf(professional: Professional | undefined): string {
   return ipinfo?.country ?? countryCode.toUpperCase()
 }
 
-/** What he sells in at first, by its name; nothing while nobody knows where he is. */
+/** The currency in which a professional sells at first, by its name; `undefined` if the country is unknown. */
 export const firstCurrencyOf = (professional: Professional) =>
   countryOf(professional) ? currencyOf(professional).toLowerCase() : undefined

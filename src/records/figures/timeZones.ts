@@ -12,8 +12,8 @@ export interface TimeZone {
 }
 
 /**
- * Some browsers still give these places by the names of their past. Everything stored here uses the present ones, so
- * that a choice made in one browser is found in the list of another.
+ * Some browsers still use former names of these places. Records only hold the present names, so that a choice made in
+ * one browser is found in the list of another.
  */
 const presentNames: Record<string, string> = {
   'Africa/Asmera': 'Africa/Asmara',
@@ -73,7 +73,9 @@ export function zoneName(zone: string, language: string, date: Date): string {
   return format.formatToParts(date).find(({ type }) => type === 'timeZoneName')!.value
 }
 
-/** Asking the platform is slow, and work for many clients asks about the same moments for each of them. */
+/**
+ * A cache, since asking the platform is slow, and work for many clients asks about the same moments for each of them.
+ */
 const knownOffsets = new Map<string, number>()
 const mostKnownOffsets = 5000
 

@@ -19,7 +19,7 @@ export function usesImperialSystem({ user, professional, client }: Caller): bool
   return hasRole(user, 'client') && client?.settings?.measureSystem === 'imperial'
 }
 
-/** One decimal, as people read measures. A comma may stand for the point; what is no number counts as 0. */
+/** Reads a measure, with one decimal. A comma may be used for the point; a text that is no number counts as 0. */
 export function readMeasure(value: number | string | null | undefined): number {
   return oneDecimal(Number.parseFloat(String(value).replace(',', '.')))
 }

@@ -22,17 +22,20 @@ export function isInAudience({ tags = [] }: Client, audience: Audience): boolean
   return Array.isArray(audience) ? audience.some((tag) => tags.includes(tag)) : audience
 }
 
-/** What was given to him or taken from him by name holds over the document's audience. */
+/**
+ * Whether a client sees a document. What the client was given or denied by name counts more than the document's
+ * audience.
+ */
 export function clientSees(client: Client, document: LibraryDocument): boolean {
   if (document.removed || document.team !== client.subscriptionData.professionalId) return false
   const { archived, archivedAt } = client.subscriptionData
-  // Whoever is archived keeps what he had.
+  // Archived clients keep the documents that they had, and get no new ones.
   if (archived && archivedAt && document.createdAt > archivedAt) return false
   const byName = client.documentAccess?.[document._id]
   return client.status !== 'lead' && (byName ?? isInAudience(client, document.visibleAllClients))
 }
 
-/** Whether somebody sees a document that has this file; nothing while none has it yet. */
+/** Whether the caller sees a document that has this file; `undefined` while no document has it. */
 export function seesDocumentOf(
   { _id: docId, team }: { _id: string; team: string },
   caller: Caller,
@@ -42,7 +45,7 @@ export function seesDocumentOf(
   const items = [...documents, ...ItemsToValidate.find({ team, docId })]
   if (items.length === 0) return undefined
   const { client } = caller
-  // While a change of it is away for review, it stays with its clients as it was approved.
+  // While a changed document waits for review, clients go on seeing the approved one.
   const standing = documents.map((one) => (ItemsToValidate.get(one._id) ? { ...one, removed: false } : one))
   if (client) return standing.some((document) => clientSees(client, document))
   return items.some((item) => !item.removed && maySeeItem(caller, item, Professionals.get(team)))

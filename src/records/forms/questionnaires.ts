@@ -6,7 +6,7 @@ export const FORM_LIMITS = { name: 200, question: 2000, questions: 200, answer: 
 
 export interface Question {
   question: string
-  /** Only in a client's copy, once he has answered. */
+  /** Only in a client's copy, once the client has answered. */
   answer?: string
 }
 
@@ -20,16 +20,16 @@ export interface Form extends LibraryItem {
 
 /** A client's own copy of a questionnaire, which later changes in the library leave alone. */
 export interface SentForm extends Pick<Form, '_id' | 'name' | 'questions' | 'automatic'> {
-  /** Of the copy; `_id` is the questionnaire's, which he may get many times. */
+  /** The id of this copy. `_id` is the questionnaire's, which a client may get many times. */
   id: string
   createdAt?: Date
   formCompleted: boolean
   formCompletedDate?: Date
-  /** The task by which it stands on his calendar. Older copies hold the task's record. */
+  /** The task that shows it on the client's calendar. Older copies hold the task's record. */
   calEvId?: string | { _id: string }
 }
 
-/** Deleting takes the same right. */
+/** Who may edit or delete a questionnaire. */
 export const mayEditForm: ItemRight = (caller, form, leader) =>
   mayAddForms(caller, leader) && mayEditItem(caller, form, leader)
 

@@ -1,6 +1,6 @@
 import type { Doc } from '@/store'
 
-/** Who publishes besides the professional: nobody, his collaborators, his clients, or both. */
+/** Who may publish besides the professional: nobody, the collaborators, the clients, or both. */
 export const CONTENT_OWNERS = ['professional', 'cols', 'clients', 'all'] as const
 
 export type ContentOwner = (typeof CONTENT_OWNERS)[number]
@@ -22,9 +22,9 @@ export interface ProgramLink {
   viewProgram: boolean
 }
 
-/** Clients are sent it without its audience. */
+/** Clients get it without the fields of its audience. */
 export interface CommunityGroup extends Doc, GroupAudience {
-  /** Both name who leads the team: nobody else makes groups. */
+  /** Both are the id of the team's leader: nobody else makes groups. */
   owner: string
   team: string
   name: string
@@ -58,6 +58,6 @@ export function hasLink(group: Pick<CommunityGroup, 'program'>, programId: strin
   return linksOf(group).some((link) => link.programId === programId && link.startDate === day)
 }
 
-/** Others than the professional write in it, so there is activity to keep up with. */
+/** Whether others than the professional may publish, so that there is activity to follow. */
 export const hasConversation = ({ permissions }: CommunityGroup) =>
   permissions.contentOwner !== 'professional'

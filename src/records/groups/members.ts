@@ -18,7 +18,10 @@ function namesOf({ Tags }: TagReader, team: string, entries: string[]): string[]
   return entries.flatMap((entry) => tagFor(entry, teamTags)?.name ?? [])
 }
 
-/** The clients of a group. No list of them is kept, so whoever gets or loses a tag is in or out at once. */
+/**
+ * Selects the clients of a group. No list of them is stored, so a client who gets or loses a tag is in or out at
+ * once.
+ */
 export function membersOf(records: TagReader, { team, tags, tagsLogic }: Reach): Selector {
   const active = { 'subscriptionData.professionalId': team, ...activeClients }
   if (tags === 'all') return active
@@ -26,7 +29,7 @@ export function membersOf(records: TagReader, { team, tags, tagsLogic }: Reach):
   return { ...active, tags: tagsLogic === 'or' || names.length === 0 ? { $in: names } : { $all: names } }
 }
 
-/** The same people as by `membersOf`. */
+/** Whether `membersOf` would select this client. */
 export function isMember(records: TagReader, { team, tags, tagsLogic }: Reach, client: Client): boolean {
   if (client.subscriptionData.professionalId !== team || !isActiveClient(client)) return false
   if (tags === 'all') return true
@@ -35,7 +38,10 @@ export function isMember(records: TagReader, { team, tags, tagsLogic }: Reach, c
   return carried > 0 && (tagsLogic === 'or' || carried === names.length)
 }
 
-/** Its professional, the collaborators whom it names, and its clients. For the backend: a client holds no tags. */
+/**
+ * Whether the caller belongs to the group: its professional, the collaborators whom it names, and its clients. Only
+ * for the backend, since a client's browser has no tags.
+ */
 export function isInGroup(
   caller: Caller,
   group: CommunityGroup | undefined,
@@ -48,7 +54,7 @@ export function isInGroup(
   return !!client && isOffered && meetsOthers(caller) && isMember(records, group, client)
 }
 
-/** For somebody who is in the group. */
+/** Whether somebody who is in the group may publish there. */
 export function canPublish(group: CommunityGroup | undefined, caller: Caller): boolean {
   if (!group || group.owner !== teamAround(caller)) return false
   const { contentOwner } = group.permissions

@@ -7,7 +7,7 @@ export interface DatedProgram {
   startDate: string
 }
 
-/** Several programs as one calendar. They must be given in the order of their starts. */
+/** Merges several programs into one calendar. They must be given in the order of their starts. */
 export function mergeGroupPrograms(linked: [DatedProgram, ...DatedProgram[]]): DatedProgram {
   const firstDay = linked[0].startDate
   const days: ProgramDay[] = []

@@ -15,7 +15,7 @@ interface Posted extends Doc {
   /** How the author is called before the other members. */
   ownerAlias: string
   ownerImageId?: string
-  /** Said here, because clients are not sent the team's records. */
+  /** Stored here because clients don't get the team's records. */
   byStaff: boolean
   createdAt: Date
   /** Only on a comment: the publication that it answers. */
@@ -54,7 +54,7 @@ export type PublicationOf<Type extends PublicationType> = {
 /** An entry of a group's feed, or a comment under one. */
 export type GroupPublication = PublicationOf<PublicationType>
 
-/** What an author decides of it. */
+/** The fields that an author fills in. */
 export type NewPublication = { [T in PublicationType]: { type: T } & Contents[T] }[PublicationType] &
   Partial<Pick<Posted, 'comment' | 'calEventsCommunityParentId' | 'date' | 'workoutOnly'>>
 

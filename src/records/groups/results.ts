@@ -24,7 +24,10 @@ interface Figures {
 
 type Result = Pick<GroupResult, 'workout' | 'resultCardio'>
 
-/** The staff of a group sees what was done of its publications; its clients see what those among them have shared. */
+/**
+ * Whether the caller sees a member's result in a group. Its staff see all results of its publications, its clients
+ * only those that other members have shared.
+ */
 export function seesGroupResult(
   caller: Caller,
   task: CalendarEvent | undefined,
@@ -46,7 +49,7 @@ function minutesOf(result: Result): number {
   return 60 * Number(hours || 0) + Number(minutes || 0) + Number(seconds || 0) / 60
 }
 
-/** Whoever has done more of what was asked comes first; then the faster, and last those who gave no time. */
+/** Orders results by how much of the workout was done, then by time. Those without a time come last. */
 export function ranked<One extends Result>(results: One[]): One[] {
   const compliance = (result: Result) => figuresOf(result).compliance ?? 0
   const time = (result: Result) => minutesOf(result) || Number.MAX_VALUE

@@ -2,7 +2,7 @@ import type { Doc } from '@/store'
 import { byLanguage, type Language } from '@/texts'
 import type { Records } from '../collections'
 
-/** Stands as `owner` and `team` of the platform's own items, which every team sees and nobody changes. */
+/** The `owner` and `team` of the platform's own items, which every team sees and nobody changes. */
 export const PLATFORM = 'Quelvo'
 
 /** Of an exercise or a recipe. */
@@ -18,7 +18,7 @@ export function inLanguage<Value>(values: PerLanguage<Value>, language: string):
 /** What every item of a library has, whatever its kind. */
 export interface LibraryItem extends Doc {
   name: string | PerLanguage
-  /** The own record of whoever made it. */
+  /** The id of the professional or collaborator who made it. */
   owner: string
   ownerName: string
   /** The professional whose library holds it. */

@@ -11,7 +11,7 @@ export type ItemRight = (caller: Caller, item: Owned, leader: Professional | und
 const leads = ({ user }: Caller) => hasRole(user, 'professional')
 const isOwn = ({ professional }: Caller, { owner }: Owned) => owner === professional?._id
 
-/** Whose items in the team somebody sees; nothing where he sees everybody's. */
+/** The members of the team whose items the caller sees; `undefined` if the caller sees everybody's. */
 export function ownersSeenBy(caller: Caller, leader: Professional | undefined): string[] | undefined {
   if (leads(caller)) return undefined
   if (!caller.professional || !leader) return []
@@ -21,7 +21,7 @@ export function ownersSeenBy(caller: Caller, leader: Professional | undefined): 
   return undefined
 }
 
-/** A professional can leave the platform's items out of his team's lists. */
+/** Whether the team's lists show the platform's items: the professional can leave them out. */
 export function listsPlatformItems(leader: Professional | undefined): boolean {
   return preferencesOf(leader).library.rudeZirContent
 }
@@ -31,7 +31,10 @@ export const maySeeItem: ItemRight = (caller, item, leader) => {
   return item.team === teamOf(caller) && (ownersSeenBy(caller, leader)?.includes(item.owner) ?? true)
 }
 
-/** The professional changes all of his team's, a collaborator his own. Whoever sees an entry of the queue may correct it. */
+/**
+ * The professional may change all items of the team, a collaborator only the own ones. Everybody who sees an entry of
+ * the review queue may correct it.
+ */
 export const mayEditItem: ItemRight = (caller, item, leader) => {
   if (isQueueEntry(item)) return maySeeItem(caller, item, leader)
   return item.team === teamOf(caller) && (leads(caller) || (isOwn(caller, item) && !item.public))

@@ -11,7 +11,9 @@ import {
   type LibraryKind,
 } from './kinds'
 
-/** How items are written, on either side. Who may do so has been checked before. */
+/**
+ * These functions write items, in the browser and on the backend. They check no rights: their callers have done so.
+ */
 type Writing = Pick<MethodContext, 'store' | 'now' | 'newId' | 'user' | 'professional' | 'client'>
 
 const shelfOf = ({ store }: Writing, kind: LibraryKind) => store[kind] as unknown as Collection<LibraryItem>
@@ -29,7 +31,7 @@ function madeBy(context: Writing) {
   }
 }
 
-/** A still image belongs to its link, and goes with it. */
+/** An item's still image belongs to its link, so a new link removes it. */
 function changes({ now }: Writing, before: object, fields: object): Plain {
   const isOtherLink = 'url' in fields && fields.url !== (before as Plain).url
   return { ...(isOtherLink && { thumbnailUrl: undefined }), ...fields, updatedAt: now }
@@ -101,7 +103,7 @@ export function sendBackToQueue(
   return changeEntry(context, id, fields)
 }
 
-/** An item that was only changed stays its maker's. */
+/** A changed item still belongs to the person who made it. */
 export function acceptEntry<K extends LibraryKind>(
   context: Writing,
   kind: K,

@@ -10,7 +10,7 @@ export interface SignUp {
   tags?: string[]
   /** The backend's, for exactly these tags: others give nothing that is not open to everybody. */
   signature?: string
-  /** What he comes for, as words of `clientServices`. */
+  /** What the client comes for, as words of `clientServices`. */
   services?: string[]
   lang?: string
   /** The ids of a referral campaign, and of the client who passes the link on. */

@@ -15,13 +15,13 @@ export interface StoredFile extends Doc {
   size: number
   /** Without the dot, as in the name. */
   extension: string
-  /** Told by the content, never by the name. */
+  /** Found out from the content, never from the name. */
   mime: string
-  /** The own record of whoever uploaded it, and the team that he belongs to. */
+  /** The uploader's own record, and the uploader's team. */
   owner: string
   team: string
   meta: FileMeta & { createdAt: Date }
-  /** A cover that was taken out of the gallery; what uses it keeps it. */
+  /** True for a cover that was taken out of the gallery; items that use it keep it. */
   unlisted?: boolean
 }
 
@@ -63,11 +63,11 @@ export type ImageKind =
   | 'videoCommunity'
 
 interface Kind {
-  /** Besides whoever uploaded it. Who would not see such a file may not upload one either. */
+  /** Who sees such a file, besides its uploader. Somebody who would not see it may not upload one either. */
   seenBy: Sight
-  /** Who may look at such a file besides, but not upload one. */
+  /** Who else may look at such a file, but not upload one. */
   shownTo?: Sight
-  /** In MiB, for what is no picture. Without either, only pictures are taken. */
+  /** The largest size in MiB, for files other than pictures. Without either field, only pictures are accepted. */
   largestVideo?: number
   largest?: number
 }
@@ -82,13 +82,13 @@ const clientAndTrainers: Sight = ({ meta }, caller, records) =>
   meta.clientId !== undefined && mayUseClient(caller, records.Clients.get(meta.clientId))
 const fellowAttendees: Sight = ({ meta }, caller, records) =>
   meta.clientId !== undefined && seesAsAttendee(records, caller, meta.clientId)
-/** As private as the notes that it is attached to; the client sees neither. */
+/** As private as the notes to which the file is attached; the client sees neither. */
 const noteReaders: Sight = (file, caller, records) => {
   if (!staff(file, caller, records) || !clientAndTrainers(file, caller, records)) return false
   const notes = records.Notes.find({ clientId: file.meta.clientId, files: file._id })
   return notes.length === 0 || notes.some((note) => maySeeNote(caller, note))
 }
-/** Whoever leads the team may read what its trainers have written, also with clients whom he doesn't chat with. */
+/** The team's leader may read what its trainers have written, also to clients with whom the leader doesn't chat. */
 const chatters: Sight = (file, caller, records) => {
   const member = memberOf(records, file.meta.conversation ?? '')
   if (!member) return false
@@ -96,7 +96,7 @@ const chatters: Sight = (file, caller, records) => {
 }
 const groupMembers: Sight = ({ meta }, caller, records) =>
   isInGroup(caller, records.CommunityGroups.get(meta.groupId ?? ''), records)
-/** The people of a group know each other's faces. */
+/** The members of a group see each other's profile pictures. */
 const fellowMembers: Sight = ({ _id, team, meta }, caller, records) => {
   const client = records.Clients.get(meta.clientId ?? '')
   if (client?.imgId !== _id) return false
@@ -110,7 +110,10 @@ const resultReaders: Sight = (file, caller, records) =>
   records.CalEvents.find({ clientId: file.meta.clientId ?? '', 'workout.images': file._id }).some((task) =>
     seesGroupResult(caller, task, records),
   )
-/** A picture is public while it stands on the page: neither before it is saved there, nor after it is taken off. */
+/**
+ * A picture is public only while the landing page shows it: neither before it is saved there, nor after it is
+ * removed.
+ */
 const pageVisitors: Sight = ({ _id, team }, _caller, records) =>
   Object.values(records.Professionals.get(team)?.landingInfo?.transformations ?? {}).includes(_id)
 const speakers: Sight = ({ _id, team, meta }, caller, records) => {
@@ -192,9 +195,9 @@ export function mayUploadFile(
 ): boolean {
   const { seenBy } = kindOf(collection, file.meta.type)
   if (!seenBy(file, caller, records)) return false
-  // Nobody speaks for somebody else.
+  // A voice note has to name its uploader as the speaker.
   if (collection === 'VoiceNotes' && file.meta.from !== ownId(caller)) return false
-  // What the whole world sees comes from professionals.
+  // Files that everybody can see may only come from professionals and collaborators.
   return isStaff(caller.user) || !seenBy(file, nobody, records)
 }
 
@@ -216,7 +219,7 @@ export function sizeLimit(collection: FileCollection, type?: FileMeta['type'], n
   return (largest ?? (isVideo ? largestVideo : undefined) ?? largestPicture) * mebibyte
 }
 
-/** The same for people: "10 MB". */
+/** The size limit as text: "10 MB". */
 export function sizeLimitText(...about: Parameters<typeof sizeLimit>): string {
   return `${sizeLimit(...about) / mebibyte} MB`
 }

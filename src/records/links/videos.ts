@@ -1,6 +1,8 @@
 import { webAddressOf } from './webAddresses'
 
-/** The id of a YouTube video, from any of the addresses under which it is shared; "err" for everything else. */
+/**
+ * The video's id on this service, from any of the addresses under which it is shared; "err" for every other address.
+ */
 export function youtube_parser(address: string): string {
   const url = parsed(address)
   if (!url) return 'err'
@@ -14,7 +16,7 @@ export function youtube_parser(address: string): string {
   return id && /^[\w-]{11}$/.test(id) ? id : 'err'
 }
 
-/** The id of a Vimeo video; "err" for everything else. */
+/** The video's id on this service; "err" for every other address. */
 export function vimeo_parser(address: string): string {
   const url = parsed(address)
   if (!url || !/^((www|player)\.)?vimeo\.com$/.test(url.hostname)) return 'err'
@@ -29,7 +31,7 @@ export interface VideoLink {
   address: string
 }
 
-/** What somebody has typed as the link of a video. Anything that is no web address counts as no link. */
+/** Reads the typed link of a video. A text that is no web address counts as no link. */
 export function videoLinkOf(typed = ''): VideoLink | undefined {
   const address = webAddressOf(typed)
   if (!address) return undefined
@@ -38,7 +40,7 @@ export function videoLinkOf(typed = ''): VideoLink | undefined {
   return { kind: /^https:\/\/(www\.)?twitch\.tv\//.test(address) ? 'twitch' : 'other', address }
 }
 
-/** Where the video's host plays it inside a page; nothing for a link of neither host. */
+/** The address at which the video's host plays it inside a page; `undefined` for a link to any other host. */
 export function playerAddress(address: string, autoplay = false): string | undefined {
   const [youtube, vimeo] = [youtube_parser(address), vimeo_parser(address)]
   if (youtube !== 'err')
@@ -48,13 +50,13 @@ export function playerAddress(address: string, autoplay = false): string | undef
     : `https://player.vimeo.com/video/${vimeo}${autoplay ? '?autoplay=1' : ''}`
 }
 
-/** The still image of a YouTube video. */
+/** The still image of a video; `undefined` if the address is not of this service. */
 export function youtubeStill(address: string): string | undefined {
   const id = youtube_parser(address)
   return id === 'err' ? undefined : `https://img.youtube.com/vi/${id}/mqdefault.jpg`
 }
 
-/** Vimeo has to be asked for the still image; nothing when it doesn't tell. */
+/** This service has to be asked for a video's still image; `undefined` if it doesn't answer. */
 export async function vimeoStill(address: string): Promise<string | undefined> {
   if (vimeo_parser(address) === 'err') return undefined
   try {

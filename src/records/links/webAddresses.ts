@@ -28,7 +28,10 @@ export function isWebAddress(text: string): boolean {
   return isDomain(/^https?:\/\/([^\s/?#]+)([/?#]\S*)?$/i.exec(text)?.[1])
 }
 
-/** With a dot inside. In a pattern for the whole address it would be sought anew for each of many dots. */
+/**
+ * Whether there is a dot inside the name. This is a step of its own because a single pattern for the whole address
+ * would start again at each of many dots.
+ */
 export const isDomain = (host = '') => host.slice(1, -1).includes('.')
 
 /** What somebody has typed as a link, ready to open. People also copy addresses without their beginning. */

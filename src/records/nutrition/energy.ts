@@ -31,7 +31,7 @@ export const FA_VALUES_VALUE: Record<string, number> = Object.fromEntries(
   ),
 )
 
-/** The codes, in which the bare name of a level stands for its fewest days. */
+/** The codes that records hold. The bare name of a level means its fewest days. */
 export const FA_VALUES: Record<string, string> = Object.fromEntries(
   Object.keys(FA_VALUES_VALUE)
     .map((key) => key.replace('_0-2', ''))
@@ -55,7 +55,7 @@ export const nutriGetFAOptions = (): Activity[] =>
     }),
   )
 
-/** Reads a code and a key of the factors alike. Whoever has neither counts as sedentary. */
+/** Reads a code and a key of the factors alike. A client without either counts as sedentary. */
 export function activityOf(code: string | undefined): Activity | undefined {
   const named = code || FA_VALUES.SEDENTARY
   return nutriGetFAOptions().find(({ value }) => value === named || value === `${named}_0-2`)
@@ -113,7 +113,7 @@ export const getWeightGainVal = ({ GET }: { GET: number }) => GET * 1.15
 const isWhole = (body: Partial<Body>): body is Body =>
   Boolean(body.gender) && body.weight! > 0 && body.height! > 0 && body.age !== undefined
 
-/** Nothing while a figure is missing. Owen's formula goes by gender and weight alone. */
+/** `undefined` while a figure is missing. One of the formulas needs only gender and weight. */
 function basalRate(body: Partial<Body>, formula: TmbFormulaName): number | undefined {
   const { gender, weight = 0 } = body
   if (formula === 'OWEN') return gender && weight > 0 ? getOwen({ gender, weight }) : undefined
@@ -128,7 +128,10 @@ export interface EnergyNeeds {
   gain?: number
 }
 
-/** As far as the data go. The expenditure starts from the rounded basal rate; the targets from the exact expenditure. */
+/**
+ * Works out as much as the data allow. The expenditure starts from the rounded basal rate; the targets from the exact
+ * expenditure.
+ */
 export function energyNeeds(
   body: Partial<Body>,
   activity: Activity | undefined,
@@ -149,7 +152,7 @@ export function energyNeeds(
 
 const levelFactors = { female: [1.1, 1.275, 1.35, 1.525], male: [1.2, 1.375, 1.55, 1.725] }
 
-/** A second opinion, by other coefficients and one of four levels of activity, counted from 1. */
+/** Another estimate, by other coefficients and one of four levels of activity, counted from 1. */
 export function quickEstimate(body: Partial<Body>, level?: number): { imb?: number; tdee?: number } {
   const gender = genderOf(body.gender)
   if (!gender || !isWhole(body)) return {}

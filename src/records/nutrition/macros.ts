@@ -18,7 +18,7 @@ export interface Nutrients<Value extends Figure = Figure> {
   fiber?: Value
 }
 
-/** A comma may stand for the point; what is no number counts as 0. */
+/** A comma may be used for the point; a text that is no number counts as 0. */
 export function convertMacroToNumber(value: Figure | null | undefined): number {
   const read = typeof value === 'number' ? value : Number.parseFloat(String(value).replace(',', '.'))
   return Number.isFinite(read) ? read : 0

@@ -1,13 +1,13 @@
 import type { Professional } from '../people/professional'
 import type { Properties } from './analytics'
 
-/** The marks of the advertisement by which he came. */
+/** The marks of the advertisement by which the professional came. */
 export function utmOf({ subscriptionData }: Professional, ...marks: string[]): Properties {
   const sources = subscriptionData.utmSources ?? {}
   return withValues(Object.fromEntries(marks.map((mark) => [`pexo_utm_${mark}`, sources[`utm_${mark}`]])))
 }
 
-/** A professional as the CRM keeps him. */
+/** What the CRM gets of a professional. */
 export function crmProfileOf(professional: Professional): Properties {
   const { personalData: person, subscriptionData, userId, createdAt } = professional
   const utm = utmOf(professional, 'source', 'medium', 'campaign', 'content')

@@ -2,7 +2,7 @@ import type { Professional } from '../people/professional'
 import type { Properties } from './analytics'
 import { utmOf, withValues } from './crm'
 
-/** What whoever answers in the support chat sees of a professional. */
+/** What the people who answer the support chat see of a professional. */
 export function supportProfileOf(professional: Professional): Properties {
   const { personalData: person, subscriptionData, preferences, pexoClub } = professional
   const { academyCourses, purchaseDate } = (professional.academyData ?? {}) as {

@@ -10,26 +10,29 @@ export interface AppBrand {
   splashPoweredTextType?: 'white' | 'black'
 }
 
-/** The brand that he has sent in. It waits from `updatedAt` until whoever builds the apps sets `activeAt`. */
+/**
+ * The brand that the professional has sent in. It waits from `updatedAt` until the people who build the apps set
+ * `activeAt`.
+ */
 export interface SentAppBrand extends AppBrand {
   updatedAt?: Date
   activeAt?: Date
   closeAlert?: boolean
 }
 
-/** What he has chosen and not yet sent. */
+/** What the professional has chosen and not yet sent. */
 export interface AppChanges extends AppBrand {
   customAppVideo?: string
   email?: WelcomeEmail | typeof DELETE
 }
 
-/** In place of a video or an e-mail: the stored one is to go. */
+/** Sent in place of a video or an e-mail to delete the stored one. */
 export const DELETE = 'delete'
 
 /** The least width and height, in pixels. */
 export const SMALLEST_PICTURE = { customAppIcon: 464, customAppSplash: 592 }
 
-/** His app is published: its icon and splash screen are no longer changed from here. */
+/** Whether the professional's app is published. Its icon and splash screen can then no longer be changed here. */
 export function isRealCustomApp(professional: Professional | undefined): boolean {
   return Boolean(professional?.subscriptionData.activeCustomApp || professional?.personalData.linkToStores)
 }
@@ -42,13 +45,13 @@ export function welcomeOf(professional: Professional | undefined) {
   return preferencesOf(professional).customization.activeSetting ?? {}
 }
 
-/** He has an app of his own, and has never said how it welcomes his clients. */
+/** Whether the professional has a published app, and has never chosen how it welcomes clients. */
 export function lacksWelcome(professional: Professional | undefined): boolean {
   const { videoId, email, updatedAt } = welcomeOf(professional)
   return isRealCustomApp(professional) && !videoId && !email && !updatedAt
 }
 
-/** What he has to be told of his app; nothing once he has closed the good news. */
+/** What the professional is told about the app; `undefined` once the good news has been closed. */
 export function appStatusOf(professional: Professional): 'unsent' | 'waiting' | 'active' | undefined {
   if (isRealCustomApp(professional)) {
     const { videoId, email, closeAlert } = welcomeOf(professional)

@@ -2,34 +2,35 @@ import type { Doc } from '@/store'
 import { asWritten } from '../words/names'
 
 /**
- * A professional trains clients. He may lead a team of collaborators, who then look after the clients assigned to them.
- * Each of them has an account to sign in with, and a record of his own that names the account in `userId`.
+ * A professional trains clients, and may lead a team of collaborators, who then look after the clients assigned to
+ * them. Each of these people has an account to sign in with, and a record of their own that names the account in
+ * `userId`.
  */
 export type Role = 'professional' | 'collaborator' | 'client'
 
-/** What a signed-in person may know of his own account. */
+/** The account of a signed-in person, as that person may see it. */
 export interface Account extends Doc {
   emails: { address: string; verified: boolean }[]
   roles: Role[]
-  /** He has registered by himself, and has not followed the link that was mailed to him then. */
+  /** The person has signed up on their own, and has not yet followed the link that was mailed then. */
   unconfirmed?: true
   profile: { language?: string; name?: string }
   createdAt: Date
-  /** What he had in hand when his login was made, until his record stands. */
+  /** The sign-up that was under way when the account was made; it is kept until the person's own record exists. */
   signUp?: BegunSignUp
 }
 
-/** Enough for somebody who was cut off to go on where he was, on any device. */
+/** Enough for somebody whose sign-up was interrupted to continue it, on any device. */
 export interface BegunSignUp {
-  /** By his address, the professional whose client he becomes. */
+  /** For a new client: the professional's part of the address. */
   subdomain?: string
-  /** The id of the invitation by which he joins a team. */
+  /** For a new member of a team: the id of the invitation. */
   invitation?: string
-  /** He opens a business of his own. */
+  /** For somebody who opens a business of their own. */
   business?: boolean
-  /** What stood behind the "?" of his page. */
+  /** What followed the "?" in the address of the sign-up page. */
   search: string
-  /** What he has typed but for his password, as the page has written it. */
+  /** What was typed into the form, without the password, as the page has written it. */
   typed: string
 }
 
@@ -55,7 +56,10 @@ export function isCommonPassword(password: string): boolean {
   )
 }
 
-/** As they are read: who has been invited, or edited by his coach, is stored in capitals. */
+/**
+ * Names as people write them: those of invited clients, and of clients whom a coach has edited, are stored in
+ * capitals.
+ */
 export const firstName = ({ personalData }: { personalData: { name: string } }) =>
   asWritten(personalData.name)
 

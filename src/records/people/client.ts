@@ -8,7 +8,10 @@ import type { Automation } from '../sales/automations'
 import type { Coupon } from '../sales/provider'
 import type { Consents, GroupNews } from './professional'
 
-/** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
+/**
+ * Somebody who trains with a professional, or may do so one day. A person who trains with two professionals has two
+ * records.
+ */
 export interface Client extends Doc {
   /** Absent while there is no account. */
   userId?: string
@@ -24,16 +27,19 @@ export interface Client extends Doc {
   achievements?: ReachedAchievement[]
   nutrition?: { plan?: ClientPlan[] }
   programs?: ClientProgram[]
-  /** What a plan that he has bought, and that has yet to begin or to be paid, will do for him, as it was then. He doesn't get to see it. */
+  /**
+   * What a plan will do for the client once it begins or is paid, as the plan was when it was bought. The client
+   * doesn't get to see it.
+   */
   nextAutomations?: Automation[]
-  /** The documents that were given to him (true) or taken from him (false) by name, by their ids. */
+  /** The documents that were given to this client (true) or taken away (false) by name, by their ids. */
   documentAccess?: Record<string, boolean>
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean } & GroupNews
   settings?: {
     measureSystem?: string
     notifications?: NotificationChoice
-    /** When he has chosen it. */
+    /** When the client has chosen it. */
     notificationsSince?: Date
   }
   consents?: Consents
@@ -44,7 +50,7 @@ export const NOTIFICATION_CHOICES = ['none', 'mobile', 'email', 'all'] as const
 
 export type NotificationChoice = (typeof NOTIFICATION_CHOICES)[number]
 
-/** A program of the library, as it was placed on his calendar. */
+/** A program of the library, as it was placed on the client's calendar. */
 export interface ClientProgram {
   idClientProgram: string
   idProgram: string
@@ -61,9 +67,9 @@ export interface ClientPersonalData {
   surname: string
   email: string
   phone?: string
-  /** Its dial code, "+34", where he has entered it himself. */
+  /** The phone's dial code, "+34", where the client has entered it. */
   prefix?: string
-  /** The page on which he has signed up. */
+  /** The page on which the client has signed up. */
   originURL?: string
   nickName?: string
   /** "female", "male", or empty. */
@@ -77,12 +83,12 @@ export interface ClientPersonalData {
   injuries?: string
   /** One of `FA_VALUES`, or a key of `FA_VALUES_VALUE`. */
   activityFactor?: string
-  /** He reads and writes them too, unlike the team's `Notes`. */
+  /** The client reads and writes these notes too, unlike the team's `Notes`. */
   notes?: string
-  /** "si" or "no" to each of the seven questions on his health. */
+  /** "si" or "no" to each of the seven questions on the client's health. */
   parQ?: string[]
   forms?: SentForm[]
-  /** The questions that his record has carried from the start; false while they wait for answers. */
+  /** The questions that the record has carried from the start; false while they wait for answers. */
   initialForm?: Question[]
   initialFormCompleted?: boolean
   initialFormCompletedDate?: Date
@@ -101,9 +107,9 @@ export const clientServices = Object.values(comesFor)
 
 export type ClientService = (typeof clientServices)[number]
 
-/** What records name, in every language, as the plan of whoever has none. */
+/** The name that records hold, in every language, as the plan of a client without one. */
 export const withoutPlan = {
-  /** The team has added him, and he has not been in the application yet. */
+  /** The team has added the client, who has not been in the application yet. */
   added: 'Añadido',
   guest: 'Invitado',
 } as const
@@ -120,27 +126,29 @@ export interface ClientSubscriptionData {
   /** True once a plan has started. */
   planActive?: boolean
   planActiveDate?: Date
-  /** When a plan that he has already will begin. */
+  /** When a plan that the client has already bought will begin. */
   planStartsAt?: Date
-  /** Another plan, which he has bought already and which takes the place of this one on its day. */
+  /** Another plan, which the client has already bought and which replaces this one on its day. */
   nextPlan?: { id: string; name: string; subscription: string; startsOn: Date }
-  /** The plan as it was when he bought it: its id, its prices in units, and the months between two charges. */
+  /**
+   * The plan as it was when the client bought it: its id, its prices in units, and the months between two charges.
+   */
   plan_id?: string
   plan_description?: string
   plan_price?: number
   plan_extra?: number
   plan_currency?: string
   plan_frecuency?: string
-  /** His id and his subscription's at the payment provider. */
+  /** The ids of the client and of the subscription at the payment provider. */
   stripeCustomer?: string
   stripeSubscription?: string
-  /** A plan of his has begun with a free trial. There is no second one with the same professional. */
+  /** A plan of this client has begun with a free trial. There is no second trial with the same professional. */
   hadTrial?: boolean
   /** While it holds for a payment to come. */
   coupon?: Coupon
   start_date?: Date
   canceled_at?: Date
-  /** Who has asked for its end, in his own words. */
+  /** Who has cancelled the plan, the client or the trainer, as a word in that person's language. */
   canceledBy?: string
   cancel_at_period_end?: boolean
   current_period_end?: Date
@@ -150,22 +158,22 @@ export interface ClientSubscriptionData {
   /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
   offeredPlans?: { plan: string }[]
-  /** The ids of products that were offered to him, until he has bought them. */
+  /** The ids of products that were offered to the client, until they are bought. */
   offeredAddons?: string[]
-  /** Where he trains: one of `clientModes`. */
+  /** Where the client trains: one of `clientModes`. */
   mode?: string
   /** Messages a month, and how many are left; -1 for no limit. */
   configChat?: { numLimitChat: number; msgPendingSend: number }
   archived?: boolean
-  /** When he was archived, or will be. */
+  /** When the client was archived, or will be. */
   archivedAt?: Date
   /** An automation has set that day: the client stays, if anything would end by it (`endingsOf`). */
   archivedByAutomation?: true
-  /** What ended when the client was archived, and may come back with him. */
+  /** What ended when the client was archived, and may come back when the client does. */
   leftBehind?: { sessions: string[]; plan?: string }
-  /** The times in the archive from which he was brought back, oldest first. */
+  /** The times that the client has spent in the archive and come back from, oldest first. */
   absences?: { from: Date; until: Date }[]
-  /** When he was last archived or brought back, or his plan's `status` changed. */
+  /** When the client was last archived or brought back, or the plan's `status` changed. */
   updatedAt?: Date
   /** How much of what was planned the client has done, in percent. */
   compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }
@@ -196,6 +204,6 @@ export const hasQuotes = (tag: string): boolean => /["']/.test(tag)
 export const activeClients = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
 
 export function isActiveClient({ status, subscriptionData }: Client): boolean {
-  // While his page opens there may be no more of him than a list has brought.
+  // While the client's page opens, the record may hold only the fields that a list has brought.
   return status !== 'lead' && !subscriptionData?.archived
 }

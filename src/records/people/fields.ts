@@ -1,9 +1,9 @@
 /** The parts of records that publications and answers show, as dotted paths. */
 
-/** Of the account at the payment provider only what those who buy have to know. */
+/** What buyers have to know of the professional's account at the payment provider. */
 const PaymentsFields = within('paymentsData', ['stripe_user_id', 'disabled', 'stripeTax', 'maxActiveClients'])
 
-/** What anybody may see of a professional: nothing of his payments, and no key of a service that he uses. */
+/** What everybody may see of a professional: nothing about payments, and no key of an outside service. */
 const PublicFields = [
   ...within('personalData', [
     ...['name', 'surname', 'email', 'phone', 'business', 'subdomain', 'images', 'linkToStores', 'appEnabled'],
@@ -15,7 +15,7 @@ const PublicFields = [
 
 const LandingFields = [...PublicFields, 'landingInfo']
 
-/** A professional, as his collaborators and clients know him. */
+/** What collaborators and clients get of the professional who leads their team. */
 const TeamOwnerFields = [
   ...PublicFields,
   ...PaymentsFields,
@@ -25,7 +25,7 @@ const TeamOwnerFields = [
   'homeTimeZone',
 ]
 
-/** A collaborator, as his team knows him. */
+/** What the team gets of a collaborator. */
 const ColleagueFields = [
   'userId',
   ...within('personalData', ['name', 'surname', 'email', 'phone', 'mode', 'images']),
@@ -40,13 +40,16 @@ export const professionalFields = {
   ColleagueFields,
 }
 
-/** A client, as the pages about money know him. */
+/** What the pages about payments get of a client. */
 const paymentsField = [
   ...within('personalData', ['name', 'surname', 'email']),
   ...within('subscriptionData', ['stripeCustomer', 'professionalId']),
 ]
 
-/** The ways to reach a client, for those alone who `maySeeClientInfo`; the address of his sign-up page can hold them too. */
+/**
+ * The ways to reach a client, only for those who `maySeeClientInfo`. The address of the sign-up page is among them
+ * because it can contain such data.
+ */
 const contactFields = within('personalData', ['email', 'phone', 'prefix', 'originURL'])
 
 export const clientFields = { paymentsField, contactFields }

@@ -4,7 +4,7 @@ import type { Doc } from '@/store'
 export interface Guest extends Doc {
   type: 'client' | 'collaborator'
   professionalId: string
-  /** The collaborator who has invited him, to look after him. */
+  /** The collaborator who has sent the invitation, and will look after the client. */
   invitedBy?: string
   name: string
   surname: string
@@ -12,9 +12,9 @@ export interface Guest extends Doc {
   /** The plan offered with the invitation, or "NA". */
   plan?: string
   createdAt: Date
-  /** The day he joined. */
+  /** The day on which the guest joined. */
   enrolledAt?: Date
-  /** Who he has become; his address may change. */
+  /** The id of the client that the guest has become; the e-mail address may change. */
   clientId?: string
   /** The link that was sent. */
   url: string

@@ -7,7 +7,9 @@ import type { AppFooterType } from '../settings/footer'
 import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
 import { fullName } from './account'
 
-/** The groups in which others have published since he looked, and when each began to wait for him. */
+/**
+ * The groups in which others have published since this person last looked, and since when each has had something new.
+ */
 export interface GroupNews {
   groupUnreadMessages?: string[]
   groupUnreadSince?: Record<string, Date>
@@ -22,120 +24,125 @@ export interface Professional extends Doc {
     /** The `_id` of the professional who leads the team; only collaborators have it. */
     teamProfessional?: string
     overrideCurrency?: string
-    /** He has a published app of his own, whether or not its pages in the stores are known. */
+    /** The professional has a published app of their own brand, whether or not its pages in the stores are known. */
     activeCustomApp?: boolean
     customAppAddonSetting?: { activeSetting?: SentAppBrand }
-    /** When he registered on a colleague's word. */
+    /** When somebody signed up on a colleague's recommendation. */
     beginDemo?: Date
-    /** Since when he pays for the service. */
+    /** Since when the professional pays for the service. */
     subscriptionActivationDate?: Date
-    /** Of a collaborator: "active", and true once the team has parted from him. */
+    /**
+     * For collaborators: `status` is "active", and `archived` is true once the team has parted from the collaborator.
+     */
     status?: string
     archived?: boolean
-    /** Where he works: one of `BUSINESS_LOCATIONS`. */
+    /** Where the professional works: one of `BUSINESS_LOCATIONS`. */
     mode?: string
     compliance?: { day?: number; week?: number; month?: number }
-    /** The marks of the advertisement by which he came. */
+    /** The marks of the advertisement by which the professional came. */
     utmSources?: Record<string, unknown>
-    /** Only what services outside are told; it is counted anew each time. */
+    /** Only for what outside services are told; it is counted anew each time. */
     numberOfClients?: number
   }
-  /** Only what he has chosen: read them through `preferencesOf`. */
+  /** Only the preferences that the professional has chosen: read them through `preferencesOf`. */
   preferences: StoredPreferences
   /** Of a leader: the time zone in which the studio was opened. Read it through `zoneOf`. */
   homeTimeZone?: string
-  /** "YYYY-MM": for which his clients last got the messages that they may write in a month. */
+  /** "YYYY-MM": the last month for which the clients got the messages that they may write in a month. */
   chatMonth?: string
-  /** Which of the two his clients' menu leads to. */
+  /** Which of the two features the clients' menu has. */
   appFooterType?: AppFooterType
   customMetrics?: CustomMetric[]
   landingInfo?: LandingInfo
-  /** The tags that he has given to exercises; the backend keeps the list. */
+  /** The tags that the professional has given to exercises; the backend keeps the list. */
   exerciseTags?: string[]
   quelvoRecipes?: CatalogueVisibility
   paymentsData?: PaymentsData
   configInform?: ReportSettings
-  /** When his clients may book, and until when they may cancel. */
+  /** When clients may book, and until when they may cancel. */
   bookingPreferences?: Partial<BookingPreferences>
   /** How far somebody new has come with signing up. */
   registerInfo?: { registerStage?: number | null; velmoUser?: boolean; fromSDR?: boolean }
   tracking?: { registerType?: string }
   notifications?: { chat?: boolean; tasks?: boolean } & GroupNews
-  /** How far he has come in making the application his own. */
+  /** How far the professional has come in making the application their own. */
   demoSteps?: {
     verticalSteps?: { name: string; completed: boolean }[]
-    /** 1 from a step's being done until he has seen its pulse. */
+    /** 1 from the moment a step is done until the professional has seen its animation. */
     animationSteps?: number
-    /** The one of his sample clients who can sign in; it stays when they are deleted. */
+    /** The sample client who can sign in; the id stays when the sample clients are deleted. */
     sampleClientId?: string
   }
-  /** `starterAutopilot`: he finds his way in alone, and is welcomed by a video. */
+  /** `starterAutopilot`: the professional starts without help, and is welcomed by a video. */
   auxProperties?: { starterAutopilot?: boolean }
   pexoClub?: { active?: boolean | number }
   academyData?: {
     academyCourses?: { id: string }[]
-    /** The addresses of the lessons that he has completed. */
+    /** The addresses of the lessons that the professional has completed. */
     videoCourseCompleted?: string[]
     purchaseDate?: Date
-    /** When he last fetched a birthday's gift. */
+    /** When the professional last fetched a birthday's gift. */
     giftDate?: Date
   }
-  /** The `_id` of the colleague with whose code he registered. */
+  /** The `_id` of the colleague whose code was used to sign up. */
   referredBy?: string
-  /** What he pays for the service, in euros. */
+  /** What the professional pays for the service, in euros. */
   subscriptionPrice?: number
   /** The invitation by which a collaborator has come. */
   guestId?: string
   consents?: Consents
 }
 
-/** What somebody agreed to when he signed up. */
+/** What somebody agreed to when signing up. */
 export interface Consents {
   terms: boolean
   communications?: boolean
   updateDate: Date
 }
 
-/** Who he is, and how his brand looks to his clients. */
+/** Who the professional is, and how the brand looks to clients. */
 export interface ProfessionalPersonalData {
   name: string
   surname: string
   email: string
-  /** The address that his clients are given in place of the one he signs in with. */
+  /** The address that clients are given in place of the one for signing in. */
   alternativeEmail?: string
   phone?: string
   dialCode?: string
   countryCode?: string
   /** A day, kept as its midnight in UTC. */
   birthdate?: Date
-  /** What he tells of himself. */
+  /** How the professional describes himself to clients. */
   description?: string
   /** One of `BUSINESS_LOCATIONS`. */
   businessLocation?: string
-  /** How many clients he had when he came, as a band: "6-15". */
+  /** How many clients the professional had when signing up, as a range: "6-15". */
   businessNumber?: string
-  /** His own words for a `mode` that is not in the list. */
+  /** The professional's own words for a `mode` that is not in the list. */
   modeText?: string
-  /** His profession, such as "Nutritionist". */
+  /** The profession, such as "Nutritionist". */
   mode?: string
-  /** The name of his studio. */
+  /** The name of the studio. */
   business?: string
-  /** The part of an address under which his public pages are found. */
+  /** The part of the address under which the professional's public pages are found. */
   subdomain?: string
-  /** With which he recommends the service; collaborators have none. */
+  /** The code with which the professional recommends the service; collaborators have none. */
   referralCode?: string
   colorBackground?: string
   colorText?: string
   /** The colour fades into white. */
   headerDegraded?: boolean
   images?: { logoId?: string; profileId?: string }
-  /** Where his clients get the phone application of his own brand, if he has one. */
+  /** Where clients get the phone application of the professional's own brand, if there is one. */
   linkToStores?: Record<string, string>
-  /** Services outside that he has connected: for mails to many, and to measure advertising. `key` is only a mask. */
+  /**
+   * Outside services that the professional has connected: for mails to many, and to measure advertising. `key` is
+   * only a mask.
+   */
   activeCampaign?: { URL?: string; key?: string }
   fbPixel?: string
   adsPixel?: string
-  /** The place that his network address tells. */
+  /** The place that follows from the network address. */
   ipinfo?: IpInfo
   updatedAt?: Date
 }
@@ -150,9 +157,9 @@ export interface IpInfo {
 export interface PaymentsData {
   stripe_user_id?: string
   disabled?: boolean
-  /** The tax rates that he sells with. */
+  /** The tax rates with which the professional sells. */
   stripeTax?: { stripe_taxRate: string; name: string; percentage: number }[]
-  /** -1 for as many as he likes. */
+  /** -1 for no limit. */
   maxActiveClients?: number
   [field: string]: unknown
 }
@@ -171,12 +178,12 @@ export interface CustomMetric {
   updatedAt?: Date
 }
 
-/** Where a professional's clients write to him. */
+/** The address to which clients write. */
 export function contactEmail({ personalData }: Professional): string {
   return personalData.alternativeEmail || personalData.email
 }
 
-/** Under which a professional's clients know him: his studio's name, or his own. */
+/** The name under which clients know the professional: the studio's, or the professional's own. */
 export function businessName(professional: Professional): string {
   return professional.personalData.business || fullName(professional)
 }

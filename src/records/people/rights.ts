@@ -17,8 +17,9 @@ export interface Caller {
 export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
 
 /**
- * Somebody can be the client of several professionals. He is then with the one whom he joined last; those who have
- * archived him come after the others, and last those who have only added him: anybody can add any address.
+ * Somebody can be the client of several professionals, with a record for each. The professional joined last counts.
+ * Those who have archived the client come after the others, and last those who have only added the client's address:
+ * anybody can add any address.
  */
 const clientOrder: Sort = {
   'subscriptionData.pendingInvitation': 1,
@@ -50,14 +51,14 @@ export function isStaff(user: Account | undefined): boolean {
 }
 
 /**
- * Anybody can sign up with any address. Other clients' names and faces are for whoever has accepted, and has shown that his
- * address is his own.
+ * Whether a client may see other clients' names and faces. Anybody can sign up with any address, so the client must
+ * have accepted the invitation and confirmed the address.
  */
 export function meetsOthers({ user, client }: Pick<Caller, 'user' | 'client'>): boolean {
   return !user?.unconfirmed && !client?.subscriptionData.pendingInvitation
 }
 
-/** The `_id` of the professional who leads the caller's team; his own for a professional. */
+/** The `_id` of the professional who leads the caller's team; for a professional, the caller's own. */
 export function teamOf({ user, professional }: Caller): string | undefined {
   if (!professional) return undefined
   return hasRole(user, 'professional') ? professional._id : professional.subscriptionData.teamProfessional
@@ -77,7 +78,7 @@ export function teamAround(caller: Caller): string | undefined {
   return teamOf(caller) ?? caller.client?.subscriptionData.professionalId
 }
 
-/** A professional has all his clients, a collaborator those assigned to him, a client himself. */
+/** Professionals may use all their clients, collaborators those assigned to them, and clients themselves. */
 export function mayUseClient(caller: Caller, client: Client | undefined): client is Client {
   if (!client || !caller.user) return false
   if (client.userId === caller.user._id) return true
@@ -90,7 +91,7 @@ export function mayUseClient(caller: Caller, client: Client | undefined): client
   )
 }
 
-/** Without this he writes only to those who are assigned to him. */
+/** Whether the caller writes to all of the team's clients, or else only to assigned ones. */
 export const chatsWithAll = ({ professional }: Pick<Caller, 'professional'>) =>
   professional?.preferences.chat?.withAll !== 'no'
 
@@ -98,7 +99,7 @@ export const chatsWithAll = ({ professional }: Pick<Caller, 'professional'>) =>
 export function chatWithAll(caller: Caller, client: Client | undefined): boolean {
   const { professional } = caller
   if (!professional || !client) return false
-  // While his page opens there may be no more of him than a list has brought.
+  // While the client's page opens, the record may hold only the fields that a list has brought.
   const assigned = client.subscriptionData?.collaboratorId ?? []
   return chatsWithAll(caller) || assigned.includes(professional._id)
 }

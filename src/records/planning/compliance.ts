@@ -5,24 +5,30 @@ import { dayAfter, dayIn, daysIn } from './taskDates'
 import type { AnyTask, CalendarEvent } from './tasks'
 import { firstMeant, withDaysAround } from './wholeDays'
 
-/** Days up to today. They roll, so that no figure starts from nothing on a Monday or on the first of a month. */
+/**
+ * How many days up to today each figure covers. They don't follow the calendar, so no figure starts from nothing on a
+ * Monday or on the first of a month.
+ */
 const periods = { week: 7, month: 30 }
 
-/** When so many days before today begin, for tasks that stand for whole days and for those with an hour of their own. */
+/**
+ * When the day begins that lies so many days before today: for tasks of a whole day, and for those with an hour of
+ * their own.
+ */
 function daysAgo(zone: string, now: Date, days: number) {
   const day = dayAfter(dayIn(zone, now), -days)
   return { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }
 }
 
-/** The dates of the tasks that compliance is worked out of. */
+/** The dates of the tasks from which compliance is worked out. */
 export const complianceDates = (zone: string, now: Date) =>
   withDaysAround(daysIn(zone, dayAfter(dayIn(zone, now), -periods.month), now))
 
-/** Who was marked as present has done his session, also if he has handed in no result. */
+/** A client who was marked as present has done the session, also without handing in a result. */
 export const isTaskDone = (task: AnyTask) =>
   task.completed || (task.type === 'liveSession' && !!bookingOf(task.payload, task.clientId)?.assistance)
 
-/** What was planned for his time in the archive counts only if he has done it. */
+/** Tasks from the client's time in the archive count only if the client has done them. */
 export function wasAsked(
   { archived, archivedAt, absences = [] }: ClientSubscriptionData,
   task: AnyTask,
@@ -34,8 +40,8 @@ export function wasAsked(
 }
 
 /**
- * How much of what a client was asked to do he has done, in percent; nothing where nothing was asked. What is open today
- * is not missed yet.
+ * How much of what the client was asked to do is done, in percent; `undefined` where nothing was asked. What is still
+ * open today doesn't count as missed yet.
  */
 export function complianceOf(
   zone: string,

@@ -1,7 +1,7 @@
 import type { Readers } from '../collections'
 import { isInTeam, teamOf, type Caller } from '../people/rights'
 
-/** A task is changed by the team of whoever placed it. */
+/** Only the team of the person who placed a task may change it. */
 export function canEditCalEvent(
   caller: Caller,
   task: { professionalId: string },

@@ -15,14 +15,20 @@ export const taskGroups = [
 export type TaskGroup = (typeof taskGroups)[number]
 
 export interface TaskKind {
-  /** It stands for a whole day, and is kept at that day's noon; or it has an hour of its own, which moves with it. */
+  /**
+   * "noon": the task is for a whole day, and its date is that day's noon. "own": it has an hour of its own, which is
+   * kept when it is moved.
+   */
   time: 'noon' | 'own'
-  /** The client is asked to do it, so it counts for his compliance. */
+  /** The client is asked to do it, so it counts for compliance. */
   asked: boolean
-  /** What his team hears of once he has done it. `null` is the team's own arrangement: no client sees or misses it. */
+  /**
+   * The activity that the team is told of once the client has done it. `null` is for the team's own arrangements,
+   * which no client sees or misses.
+   */
   doneAs: ActivityType | null
   group: TaskGroup
-  /** It is sent at its time. This is why it can't be moved to one that is over. */
+  /** For a task that is sent at its time: why it can't be moved to a time that is over. */
   late?: 'form-in-the-past' | 'message-in-the-past'
   colour: string
 }
@@ -30,8 +36,8 @@ export interface TaskKind {
 const eating = { time: 'noon', asked: false, group: 'nutritioncheck', colour: '#51B8B2' } as const
 
 /**
- * What both sides know of each kind of task. `areas/planning/kinds.ts` adds to each row how it is shown and made, and
- * `kinds.ts` of the backend's room what is done with it there.
+ * What browser and backend know of each kind of task. `src/areas/planning/kinds.ts` adds how each is shown and made,
+ * and `backend/areas/planning/kinds.ts` what the backend does with it.
  */
 export const taskKinds: Record<AnyTaskType, TaskKind> = {
   workout: { time: 'noon', asked: true, doneAs: 'workout', group: 'workcheck', colour: 'orange' },
@@ -75,10 +81,16 @@ const kindsWith = (fits: (kind: TaskKind) => boolean) =>
 
 export const askedKinds = kindsWith(({ asked }) => asked)
 
-/** A message reaches the client in his chat, when its time has come. */
+/**
+ * The kinds that clients don't see on their calendar. A message reaches the client in the chat, when its time has
+ * come.
+ */
 export const kindsOfTheTeam = kindsWith(({ doneAs }) => doneAs === null)
 
-/** Its client says in the one form for results how it went. The others have a way of their own, or nothing to say. */
+/**
+ * Whether the client reports on it in the common form for results. The other kinds have a form of their own, or
+ * nothing to report.
+ */
 const hasResultForm = {
   workout: false,
   cardio: true,

@@ -16,7 +16,7 @@ interface Feedback {
   rate?: number
 }
 
-/** How a workout went as a whole. What was lifted stands on its items. */
+/** How a workout went as a whole. The sets with their weights are kept in its items. */
 export interface WorkoutResult extends Feedback {
   time?: TimeSpent
   /** A day, kept as midnight UTC. */

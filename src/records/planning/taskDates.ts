@@ -3,7 +3,7 @@ import { taskKinds, type AnyTaskType } from './kinds'
 
 export { zoneOf } from '../settings/preferences'
 
-/** Far enough from both midnights to be the same day for a colleague in another zone. */
+/** Noon is far enough from both midnights to be the same day for a colleague in another zone. */
 const noon = '12:00'
 
 /** "YYYY-MM-DD" */
@@ -32,7 +32,10 @@ export function movedDate(zone: string, task: { type: AnyTaskType; date: Date },
   return taskDate(zone, task.type, day, clockIn(zone, task.date).format('HH:mm'))
 }
 
-/** Why something that is sent can't be moved to that date: its day is over or, where it has an hour of its own, that is. */
+/**
+ * Why a message or questionnaire can't be moved to that date: its day is over or, for a task with an hour of its own,
+ * that hour.
+ */
 export function whyTooLate(zone: string, type: AnyTaskType, date: Date, now: Date) {
   const { late, time } = taskKinds[type]
   return (time === 'own' ? date < now : dayIn(zone, date) < dayIn(zone, now)) ? late : undefined

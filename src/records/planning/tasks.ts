@@ -10,12 +10,12 @@ interface Placed extends Doc {
   clientId: string
   /** Who placed it; the client's professional for what a client adds himself. */
   professionalId: string
-  /** Fixed when it is placed, in the language of whoever placed it. */
+  /** Written when the task is placed, in the language of the person who placed it, and not translated later. */
   title: string
   date: Date
   completed: boolean
   removed: boolean
-  /** The tasks of one day stand in this order. */
+  /** The tasks of one day are shown in this order. */
   createdAt: Date
   updatedAt: Date
   /** The library's program that placed it. */
@@ -23,13 +23,16 @@ interface Placed extends Doc {
   /** Which of the client's `programs` that was, and which of its tasks this is. */
   idClientProgram?: string
   programTaskId?: string
-  /** For which day, and what, the program asked then: they tell whether the program itself has changed since. */
+  /**
+   * The day for which the program planned the task, and the version of what it planned: they tell whether the program
+   * itself has changed since.
+   */
   programDay?: string
   programVersion?: string
 }
 
 interface Common extends Placed {
-  /** What the program has asked for, where a coach has made something else of it for this client. */
+  /** What the program had planned, if a coach has changed the task for this client. */
   asked?: PlannedContent
   completedByProfessional?: true
   /** The group from whose publication the client started it: its name, the publication and the group. */
@@ -57,7 +60,10 @@ export interface VoiceNoteContent {
   duration: string
 }
 
-/** The client's copy of a session that he is booked on, under the session's `_id`. Of the log it holds his own entry. */
+/**
+ * The client's copy of a session that the client is booked on, under the session's `_id`. Its log holds only this
+ * client's entry.
+ */
 export type SessionCopy = Omit<LiveSession, 'clientsQueue'>
 
 /** What each kind of task has besides. */
@@ -82,7 +88,10 @@ interface Contents {
     notes?: string
     resultCardio?: CardioResult
   }
-  /** `heldFor` is what its program has asked for, if one holds it: anybody may have changed the session since. */
+  /**
+   * `heldFor` is what the program had planned, if a program has booked the session: somebody may have changed the
+   * session since.
+   */
   liveSession: {
     payload: SessionCopy
     resultCardio?: CardioResult
@@ -104,7 +113,7 @@ export type TaskType = keyof Contents
 
 export type TaskContent<Type extends TaskType> = Contents[Type]
 
-/** A task as somebody plans it, apart from whose it is and when. */
+/** What is planned in a task, without the client and the date. */
 export type PlannedContent = { [T in TaskType]: { type: T; title: string } & Contents[T] }[TaskType]
 
 export type TaskOf<Type extends TaskType> = { [T in Type]: Common & { type: T } & Contents[T] }[Type]
@@ -121,7 +130,7 @@ export type NewTask<Type extends TaskType = TaskType> = {
 
 export type NutritionType = 'nutritionPlan' | 'unplannedNutrition' | 'uncalendarNutrition'
 
-/** A day of eating. */
+/** A client's nutrition day: a plan to follow, or what was eaten. */
 export interface NutritionCalendarEvent extends Placed {
   type: NutritionType
   /** Names the library's plan, and the client's copy of it. */
@@ -135,13 +144,13 @@ export interface NutritionCalendarEvent extends Placed {
 
 export type NewNutritionDay = Omit<NutritionCalendarEvent, '_id' | Filled> & { removed?: true }
 
-/** Whatever stands on a client's day, from either collection. */
+/** Everything on a client's calendar, from either collection. */
 export type AnyTask = CalendarEvent | NutritionCalendarEvent
 
 export const isNutritionDay = (task: AnyTask): task is NutritionCalendarEvent =>
   task.type === 'nutritionPlan' || task.type === 'unplannedNutrition' || task.type === 'uncalendarNutrition'
 
-/** By which field a kind of task names the item that its result belongs to. Results of a workout belong to its exercises. */
+/** The field that names the item to which a task's result belongs. Results of a workout belong to its exercises. */
 const itemFields: { [Type in TaskType]: keyof Contents[Type] | undefined } = {
   workout: undefined,
   cardio: 'cardioLibraryId',

@@ -18,7 +18,10 @@ export function filterOf(chosen: TaskGroup[]): TaskTypeFilter | undefined {
 
 export const groupsOf = (filter: TaskTypeFilter | undefined) => taskGroups.filter((group) => filter?.[group])
 
-/** What a client has eaten without a plan for the day stands on none, and a program that has begun needs no mark. */
+/**
+ * Calendars leave out what a client has eaten by a plan that wasn't on the calendar, and the start of a next program
+ * once it has begun.
+ */
 export const standsOnCalendar = ({ type, completed }: Pick<Filtered, 'type' | 'completed'>) =>
   type !== 'uncalendarNutrition' && !(type === 'nextProgramStart' && completed)
 

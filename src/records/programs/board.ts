@@ -17,7 +17,7 @@ export interface TaskPlace {
 const weeksOf = ({ weeks }: ProgramBody): Week[] =>
   weeks.map(({ id, weekDays }) => ({ id, days: weekDays.map(plannedOn) }))
 
-/** Every change ends here, so no change can leave the numbers or the end of the program behind. */
+/** Every change of a program ends here, so that the numbers and the end of the program always fit its weeks. */
 function laidOut(weeks: Week[], end: EndTask | undefined): ProgramBody {
   const endsOn = 7 * weeks.length + 1 - (end?.type === 'nextProgramStart' ? end.days : 1)
   return {
@@ -64,7 +64,7 @@ export const copyWeek = (body: ProgramBody, index: number) =>
     { id: randomId(), days: weeks[index]!.days.map((tasks) => tasks.map(copyOf)) },
   ])
 
-/** The only week stays. */
+/** The only week of a program can't be deleted. */
 export const deleteWeek = (body: ProgramBody, index: number) =>
   withWeeks(body, (weeks) => (weeks.length > 1 ? weeks.toSpliced(index, 1) : weeks))
 
@@ -79,7 +79,9 @@ export const addTask = (body: ProgramBody, dayNumber: number, draft: TaskDraft, 
 export const replaceTask = (body: ProgramBody, id: string, draft: TaskDraft, now: Date) =>
   withDays(body, (tasks) => tasks.map((task) => (task.id === id ? { ...draft, id, updatedAt: now } : task)))
 
-/** No task is another by it: whoever follows the program keeps those that he has. */
+/**
+ * Leaves `updatedAt` as it is, so that the tasks on the calendars of clients who follow the program are not replaced.
+ */
 const changeSessions = (
   body: ProgramBody,
   isMeant: (session: ProgramSession) => boolean,

@@ -1,6 +1,6 @@
 import { endTaskOf, PROGRAM_LIMITS, type NextProgram, type ProgramContent } from './program'
 
-/** What happens when the program ends, as it stands in the editor: its days are still as they were typed. */
+/** What happens when the program ends, as the editor holds it: `days` is still the text that was typed. */
 export type Ending =
   { kind: 'none' } | { kind: 'link'; days: string; programId?: string } | { kind: 'archive'; days: string }
 

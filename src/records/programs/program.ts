@@ -32,14 +32,17 @@ export interface ProgramContent {
   weeksCounter: number
   program: ProgramBody
   nextProgram?: NextProgram
-  /** The plans, forms and activities that its tasks name, so that they are found without its weeks. Older ones lack it. */
+  /**
+   * The ids of the plans, forms and activities that the tasks name, so that they are found without reading the weeks.
+   * Older programs lack this field.
+   */
   uses?: string[]
 }
 
 export interface Program extends Omit<LibraryItem, 'name'>, ProgramContent {
-  /** A plan, product or tag hands it out. */
+  /** Set if a plan, product or tag gives the program to clients by itself. */
   automation?: unknown
-  /** There while a change is carried to the calendars of those who follow it. */
+  /** Present while a change is being carried to the calendars of clients who follow the program. */
   runningProcess?: { inProgress: boolean; progressMessage: string }
 }
 

@@ -3,7 +3,7 @@ import { copyName } from '../library/copyName'
 import type { MethodContext } from '../method'
 import { PROGRAM_LIMITS, type Program } from './program'
 
-/** Nothing hands the copy out yet, and nobody follows it. */
+/** The copy starts without automations, and no client follows it yet. */
 export function addCopy(
   context: MethodContext,
   original: Program,

@@ -32,7 +32,7 @@ export interface ProgramSession extends Stamped {
   /** In minutes. */
   duration: number
   sessionType: Venue
-  /** Only online: a call, or a recorded session whose address stands in `joinURL`. */
+  /** Only for online sessions: a call, or a recorded session whose address is in `joinURL`. */
   source?: 'live' | 'session'
   joinURL: string
   categorySession?: SessionTypeChoice
@@ -50,7 +50,7 @@ interface Contents {
   /** `time` is the hour, from "0" to "23". */
   programMsg: { msgText: string; time: string }
   programForm: { formId: string; time: string }
-  /** Where it carries a plan of its own, that one counts and not the library's. */
+  /** If the task has a plan of its own, that plan counts and not the library's. */
   nutrition: { nutritionPlanId?: string; nutritionPlan?: PlanContent & { _id: string } }
 }
 
@@ -84,7 +84,10 @@ export interface ArchiveTask {
   days: string
 }
 
-/** Stands for what happens when the program ends, and is moved by the rules alone. A program has at most one. */
+/**
+ * The last card of a program: it starts the next program or archives the client. Its day follows from `days`; it
+ * can't be moved by hand. A program has at most one.
+ */
 export type EndTask = NextProgramTask | ArchiveTask
 
 export type ProgramTask = PlannedTask | EndTask

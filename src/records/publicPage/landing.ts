@@ -18,7 +18,7 @@ export interface LandingInfo {
   h1: string
   h2: string
   h3: string
-  /** Of YouTube or Vimeo; empty without a video. */
+  /** The address of a video; empty without one. */
   youtubeURL: string
   pricing: PricingColumn[] | ''
   /** Ids of pictures; empty where a slot has none. */
@@ -50,7 +50,7 @@ export interface LandingOffer {
   frecuency: string | number
   firstMonthExtra?: number
   trialPeriod?: number | false
-  /** It has to be priced anew before anybody can buy it. */
+  /** Set while nobody can buy it, because it needs a new price first. */
   hidden?: true
   stripePlan?: ''
   stripeProduct?: ''

@@ -1,6 +1,9 @@
 import type { Professional } from '../people'
 
-/** In the currency of whoever reads: for him who recommends the service, and for the colleague who comes. */
+/**
+ * For the professional who recommends the service, and for the colleague who signs up; each in the reader's own
+ * currency.
+ */
 export const REFERRAL_REWARDS = { referrer: 70, referred: 50 }
 
 const trialMs = 14 * 24 * 60 * 60 * 1000

@@ -6,7 +6,7 @@ export const planStarts = ['buyDaySP', 'nextDaySP', 'nextMondaySP', 'dayMonth'] 
 
 export type StartChoice = (typeof programStarts)[number] | (typeof planStarts)[number]
 
-/** What each kind of automation knows. Numbers stay the text that was typed. */
+/** The fields of each kind of automation. Numbers are kept as the text that was typed. */
 interface AutomationFields {
   iniChat: { message: string }
   /** Names of tags. */
@@ -28,12 +28,12 @@ export type AutomationType = keyof AutomationFields
 
 export type AutomationValues<Type extends AutomationType = AutomationType> = AutomationFields[Type]
 
-/** Something that is done for a client when he buys a plan or a product, or gets a tag. A list holds each kind once. */
+/** Something that is done for a client who buys a plan or a product, or gets a tag. A list holds each kind once. */
 export type Automation<Type extends AutomationType = AutomationType> = {
   [T in Type]: { id?: string; type: T } & AutomationFields[T]
 }[Type]
 
-/** What carries a list of automations. */
+/** What can have a list of automations. */
 export type AutomationHost = 'plan' | 'product' | 'tag'
 
 const onlyFor: Partial<Record<AutomationType, AutomationHost[]>> = {

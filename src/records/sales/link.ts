@@ -10,7 +10,7 @@ export interface Site {
   subdomain?: string
 }
 
-/** The link by which people buy a professional's plan or product, or join him without either. */
+/** The link by which people buy a professional's plan or product, or become a client without buying. */
 export function signUpLinkOf(leader: Professional, signUp: SignUp, site: Site): string {
   return checkoutLink(addressOf(leader, site), leader.personalData.subdomain ?? '', signUp)
 }

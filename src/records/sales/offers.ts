@@ -55,7 +55,7 @@ export interface Addon extends OfferFields {
 
 export type Offer = SubscriptionPlan | Addon
 
-/** What anybody may know who has its link. */
+/** What everybody who has the link may know of the offer. */
 export const publicOfferFields = [
   'team',
   'name',
@@ -66,17 +66,20 @@ export const publicOfferFields = [
   'trialPeriod',
 ]
 
-/** There is one free trial with each professional, and none takes the place of a payment that is owed. */
+/**
+ * Whether the client may have a free trial: there is only one with each professional, and none for a client who owes
+ * a payment.
+ */
 export const mayTryFree = ({ subscriptionData: { hadTrial, status } }: Client) =>
   !hadTrial && status !== 'past_due'
 
-/** Of an offer's `fields` those for a client, who is promised only what he gets. */
+/** The `fields` of an offer that a client gets to see: the free trial only if the client may have it. */
 export const offerFieldsFor = (client: Client | undefined, fields: string[]) =>
   client && !mayTryFree(client) ? fields.filter((field) => field !== 'trialPeriod') : fields
 
 /**
- * Whether the team sells in another currency by now than when it made the offer. Nobody can buy that offer until somebody
- * has priced it anew: 45000 may have been meant as pesos, or as dollars.
+ * Whether the team now sells in another currency than when it made the offer. Nobody can buy the offer until somebody
+ * has set a new price: 45000 may have been meant as pesos, or as dollars.
  */
 export const needsNewPrice = (
   { currency }: Pick<Offer, 'currency'>,
@@ -89,7 +92,7 @@ export const NO_TAX = 'none'
 export const longestTrial = 90
 export const longestPeriod = 36
 
-/** Takes a plan off the shelf. Those who pay for it keep it. */
+/** Takes a plan off sale. Clients who pay for it keep it. */
 export function updateRemovedPlanField({ store, now }: MethodContext, planId: string): void {
   store.SubscriptionPlans.update(planId, { removed: true, updatedAt: now })
 }
@@ -98,7 +101,7 @@ export function updateRemovedPlanField({ store, now }: MethodContext, planId: st
 export const voucherOf = ({ automations }: Pick<Offer, 'automations'>) =>
   automationOf(automations, 'sessionsBonus')
 
-/** The professional may delete any of his team's, a collaborator those that he has made. */
+/** The professional may delete all offers of the team, a collaborator only the own ones. */
 export function mayDeleteOffer(caller: Caller, { team, owner }: Pick<Offer, 'team' | 'owner'>): boolean {
   return (
     team === teamOf(caller) && (hasRole(caller.user, 'professional') || owner === caller.professional?._id)

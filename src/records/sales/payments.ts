@@ -6,7 +6,7 @@ export const PaymentsStatus = {
   PAYED: 'payed',
 } as const
 
-/** `ALL` stands in the place of a period's start where there is none. */
+/** `ALL` is sent in place of a period's start if there is none. */
 export const Modes = { ALL: 'all' } as const
 
 /** What a plan means for the collaborator who looks after its client, for each payment; figures as they were typed. */

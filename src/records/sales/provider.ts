@@ -59,7 +59,7 @@ export interface SaleMetadata {
   offerType: 'plan' | 'addon'
 }
 
-/** Somebody of the team, under the name that he had. */
+/** Somebody of the team, with the name at that time. */
 export interface Trainer {
   _id: string
   name: string
@@ -74,9 +74,9 @@ export interface ProviderSubscription extends ProviderRecord {
   status: 'trialing' | 'active' | 'past_due' | 'incomplete' | 'incomplete_expired' | 'canceled'
   current_period_start: number
   current_period_end: number
-  /** From here the periods are counted, so that one that begins on a 31st comes back to it. */
+  /** The periods are counted from this moment, so that a plan that begins on a 31st comes back to the 31st. */
   billing_cycle_anchor: number
-  /** By whose clocks its days and months are counted; UTC where it isn't said. */
+  /** The time zone by which its days and months are counted; UTC if there is none. */
   time_zone?: string
   /** How many periods have been billed. */
   periods: number
@@ -128,7 +128,7 @@ export interface Invoice extends ProviderRecord {
   hosted_invoice_url: string
   invoice_pdf: string
   metadata: SaleMetadata
-  /** Who looked after the client when he paid. */
+  /** Who looked after the client at the time of the payment. */
   trainers?: Trainer[]
 }
 
@@ -176,7 +176,10 @@ export interface Payout extends ProviderRecord {
 
 export type Balance = Record<'available' | 'pending', { amount: number; currency: string }[]>
 
-/** What is left to pay, never less than nothing. The page that shows a price and the provider that charges it both ask here. */
+/**
+ * What is left to pay, never less than 0. The page that shows a price and the provider that charges it both use this
+ * function.
+ */
 export function afterCoupon(amount: number, coupon?: Pick<NewCoupon, 'amount_off' | 'percent_off'>): number {
   const off = coupon?.amount_off ?? Math.round((amount * (coupon?.percent_off ?? 0)) / 100)
   return Math.max(0, amount - off)
@@ -187,10 +190,10 @@ export function couponFits({ currency }: Pick<NewCoupon, 'currency'>, priceCurre
   return !currency || currency === priceCurrency
 }
 
-/** It can still be paid, also when the provider has given up charging it. */
+/** Whether the invoice can still be paid, also after the provider has given up charging it. */
 export const isOwed = ({ status }: Pick<Invoice, 'status'>) => status === 'open' || status === 'uncollectible'
 
-/** What can still be given back. */
+/** The amount that can still be refunded. */
 export function refundable({ status, total, post_payment_credit_notes_amount: refunded }: Invoice): number {
   return status === 'paid' ? total - refunded : 0
 }

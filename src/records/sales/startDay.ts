@@ -15,7 +15,7 @@ export function startDayOf(today: Dayjs, choice: StartChoice, dayOfMonth = 1): D
     case 'nextMondaySP':
       return day.add((8 - day.day()) % 7 || 7, 'day')
     case 'dayMonth': {
-      // A short month has its last day stand in.
+      // In a month that is too short, its last day is used.
       const within = (month: Dayjs) => month.date(Math.min(dayOfMonth, month.daysInMonth()))
       return within(day).isBefore(day) ? within(day.startOf('month').add(1, 'month')) : within(day)
     }

@@ -11,12 +11,12 @@ export interface BrandStyle {
 
 export type Colours = Pick<Professional['personalData'], 'colorBackground' | 'colorText' | 'headerDegraded'>
 
-/** The service's, wherever no professional's stand. */
+/** Used where no professional's colours apply. */
 export const QUELVO_COLOURS = { colorBackground: '#dc2f3c', colorText: '#ffffff' }
 
 /**
- * Nothing without a colour. What is stored may have been typed, and must not reach the page's styles as it is; a text
- * colour that nobody could read gives way to one that everybody can.
+ * `undefined` without a colour. Stored colours may have been typed, so they are checked before they reach the page's
+ * styles. A text colour that nobody could read is replaced by a readable one.
  */
 export function brandStyle({ colorBackground, colorText, headerDegraded }: Colours): BrandStyle | undefined {
   if (!isHexColour(colorBackground)) return undefined

@@ -33,16 +33,16 @@ export const mostVisibleDays = 89
 export const longestObjective = 22
 export const longestObjectiveDescription = 50
 
-/** Where a professional sees his clients. */
+/** Where a professional works with clients. */
 export const BUSINESS_LOCATIONS = ['online', 'inPerson', 'both'] as const
 
-/** How many messages a client may send in a month, and how many of them are left; -1 for as many as he likes. */
+/** How many messages a client may send in a month, and how many of them are left; -1 for no limit. */
 export interface ChatAllowance {
   numLimitChat: number
   msgPendingSend: number
 }
 
-/** A new limit in the middle of a month: what the client has sent under the old one still counts. */
+/** What is left under a new limit in the middle of a month: messages that were sent under the old one still count. */
 export function allowanceUnder(limit: number, before: ChatAllowance | undefined): ChatAllowance {
   if (limit < 0) return { numLimitChat: -1, msgPendingSend: -1 }
   const sent = before && before.numLimitChat >= 0 ? before.numLimitChat - before.msgPendingSend : 0

@@ -8,7 +8,7 @@ export const longestMetricInstructions = 350
 /** Deleted ones count too: they stay in the record. */
 const mostMetrics = 300
 
-/** What a professional measures from his first day on. */
+/** The metrics with which every professional starts. */
 export function firstCustomMetrics(now: Date): CustomMetric[] {
   return [{ id: weightMetricId, name: 'Peso', unit: 'kg', date: now, personal: false }]
 }
@@ -31,7 +31,7 @@ export function newCustomMetricForProfessionalAndUpdateClients(
   spreadCustomMetricsToClients(context, newCustomMetricForProfessional(context, metric))
 }
 
-/** Each client gets a copy of every metric that he lacks. */
+/** Gives each client a copy of every metric that the client lacks. */
 function spreadCustomMetricsToClients(context: MethodContext, customMetrics: CustomMetric[]): void {
   const { store, now } = context
   for (const client of measuredClients(context)) {

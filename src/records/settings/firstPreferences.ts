@@ -4,7 +4,7 @@ import de from './texts/de'
 import en from './texts/en'
 import es from './texts/es'
 
-/** Stored with him in his language, for him to reword. */
+/** Stored in the professional's language, to be reworded later. */
 function firstObjectives(language: string) {
   const { OBJ1, OBJ2, OBJ3, OBJ4, OBJ5, OBJ6 } = wordsIn(language, { en, es, de }).profileprof.edit
   return { objective1: OBJ1, desc1: OBJ2, objective2: OBJ3, desc2: OBJ4, objective3: OBJ5, desc3: OBJ6 }

@@ -1,6 +1,6 @@
 import type { Professional } from '../people/professional'
 
-/** The features that can stand in the bar at the foot of the clients' phone application. */
+/** The features that can be in the bar at the foot of the clients' phone application. */
 export const FOOTER_KEYS = [
   'evolution',
   'nutrition',
@@ -22,7 +22,7 @@ export const CLIENT_APP_OPTIONS = [
 
 export const APP_FOOTER_TYPES = ['nutrition', 'sessions'] as const
 
-/** How many features stand in the bar, behind its two fixed places. */
+/** How many features the bar has, after its two fixed places. */
 export const FOOTER_CHOICES = { least: 2, most: 3 }
 
 export type FooterKey = (typeof FOOTER_KEYS)[number]
@@ -30,7 +30,7 @@ export type ClientAppOption = (typeof CLIENT_APP_OPTIONS)[number]
 export type AppFooterType = (typeof APP_FOOTER_TYPES)[number]
 
 export interface AppFooter {
-  /** In the order in which they stand. */
+  /** In the order in which the bar shows them. */
   footerConfiguration: FooterKey[]
   removeFeaturesConfiguration: ClientAppOption[]
 }
@@ -42,13 +42,19 @@ export function offersToClients(leader: Leader, option: ClientAppOption): boolea
   return !leader?.preferences.appFooter?.removeFeaturesConfiguration?.includes(option)
 }
 
-/** A client's menu has room for either his meals or his bookings; the other is found with his account. */
+/**
+ * Whether the client's menu shows a feature. It has room for either meals or bookings; the other one is found on the
+ * account page.
+ */
 export function isInClientMenu(leader: Leader, option: ClientAppOption): boolean {
   const left = leader?.appFooterType === 'sessions' ? 'nutrition' : 'bookings'
   return option !== left && offersToClients(leader, option)
 }
 
-/** Puts a feature into the bar while there is room, or takes it out. Either way it is wanted, and no longer hidden. */
+/**
+ * Puts a feature into the bar while there is room, or takes it out. In both cases it is no longer hidden from
+ * clients.
+ */
 export function toggleFooterItem(footer: AppFooter, key: FooterKey): AppFooter {
   return {
     footerConfiguration: toggled(footer.footerConfiguration, key).slice(0, FOOTER_CHOICES.most),

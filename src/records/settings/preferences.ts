@@ -13,12 +13,12 @@ export const TMB_FORMULA_NAMES = {
 /** A way to work out the basal metabolic rate. */
 export type TmbFormulaName = keyof typeof TMB_FORMULA_NAMES
 
-/** Whose library items a collaborator sees: his own, also the leader's, or the whole team's. */
+/** Whose library items a collaborator sees: only the collaborator's own, also the leader's, or the whole team's. */
 export const CONTENT_VISIBILITIES = ['own_content', 'half_content', 'all_content'] as const
 
 export const PHONE_QUESTIONS = ['noPhone', 'optional', 'required'] as const
 
-/** What a professional lets his collaborators do. Ask the functions of `./rights.ts`, not these fields. */
+/** What a professional allows collaborators to do. Ask the functions of `./rights.ts`, not these fields. */
 export interface CollaboratorRights {
   user_info: boolean
   visibility: (typeof CONTENT_VISIBILITIES)[number]
@@ -32,7 +32,7 @@ export interface CollaboratorRights {
   addNewClientsCol: boolean
 }
 
-/** What somebody is asked who signs up as a client. */
+/** What people are asked who sign up as clients. */
 export interface SignUpQuestions {
   objective1: string
   objective2: string
@@ -55,9 +55,11 @@ export interface WelcomeEmail {
   content: string
 }
 
-/** How a professional works. His record holds only what he has chosen: read it through `preferencesOf`. */
+/**
+ * How a professional works. The record holds only what the professional has chosen: read it through `preferencesOf`.
+ */
 export interface Preferences {
-  /** The zone is there once he has picked one: read it by `chosenTimeZone`. */
+  /** `timeZone` may be one that nobody has chosen: read it by `chosenTimeZone`. */
   settings: { language?: string; timeZone?: string; isManual: boolean }
   metrics: { imperialSystem: boolean }
   nutrition: {
@@ -67,9 +69,9 @@ export interface Preferences {
     macrosConfig: 'percentage' | 'grams'
   }
   chat: {
-    /** With "no" he writes only to the clients assigned to him. */
+    /** With "no", the owner of these preferences writes only to assigned clients. */
     withAll: 'yes' | 'no'
-    /** How many messages a client may send; -1 for as many as he likes. */
+    /** How many messages a client may send in a month; -1 for no limit. */
     preferencesLimitChat: { limitChat: 'true' | 'false'; limitNumChat: number }
     /** What a client says of a finished task is also posted to the chat. */
     calEventFeedBackMsg: boolean
@@ -79,27 +81,27 @@ export interface Preferences {
   clients: { archiveClients: boolean }
   /** What clients may print. */
   print: { workout: boolean; nutriPlan: boolean }
-  /** What he is told of: a client's finished task, a renewed plan. */
+  /** What the professional is told of: a client's finished task, a renewed plan. */
   notify: { calEvent: boolean; renewal: boolean }
   /** How many days ahead clients see their tasks; 0 for all. */
   program: { visibleDays: number }
   workout: { modeDefault: 'standard' | 'simple' }
   library: {
-    /** The service's own content stands in his library. */
+    /** The library also lists the service's own content. */
     rudeZirContent: boolean
     /** Clients may play a recorded session outside the application. */
     btnViewSessionExternal: boolean
   }
-  /** Addresses of his own; where they are empty, the service's pages hold. */
+  /** The addresses of the professional's own pages; where they are empty, the service's pages apply. */
   terms: { terms: string; privacy_policy: string; app_saas?: boolean; customDomain?: string }
   colab: CollaboratorRights
-  /** Without `modifyTax` every plan and receipt takes the first of his taxes. */
+  /** Without `modifyTax`, every plan and receipt takes the professional's first tax. */
   payments: { currency: string; modifyTax: boolean }
   signUpQuestions: SignUpQuestions
   /** The sections in the bar of the clients' application, and those that it leaves out altogether. */
   appFooter: AppFooter
   dashboard: { quickAccess: string[] }
-  /** How the application of his own brand welcomes a client. */
+  /** How the application of the professional's own brand welcomes a client. */
   customization: {
     activeSetting?: { email?: WelcomeEmail; videoId?: string; closeAlert?: boolean; updatedAt?: Date }
     draftSetting?: { email?: WelcomeEmail }
@@ -108,7 +110,7 @@ export interface Preferences {
 
 export type StoredPreferences = { [Group in keyof Preferences]?: Partial<Preferences[Group]> }
 
-/** What holds as long as he has not chosen. */
+/** What applies until the professional chooses something else. */
 export const DEFAULT_PREFERENCES: Preferences = {
   settings: { isManual: false },
   metrics: { imperialSystem: false },
@@ -160,7 +162,10 @@ export const DEFAULT_PREFERENCES: Preferences = {
   customization: {},
 }
 
-/** None where the professional's screen follows the device. Some profiles still hold the zone of the computer on which they were saved. */
+/**
+ * `undefined` if the professional's screen follows the device. Some profiles then still hold the zone of the computer
+ * on which they were saved.
+ */
 export function chosenTimeZone(
   professional: Pick<Professional, 'preferences'> | undefined,
 ): string | undefined {
@@ -169,8 +174,9 @@ export function chosenTimeZone(
 }
 
 /**
- * The home zone of a studio, by which its days are reckoned and its hours are told: the one that its leader has chosen, or
- * else the one in which the studio was opened. Nobody's journey changes it. Unknown until somebody has opened the studio.
+ * The home zone of a studio, by which its days are counted and its hours are shown: the one that its leader has
+ * chosen, or else the one in which the studio was opened. It doesn't change when somebody travels, and is unknown
+ * until somebody has opened the studio.
  */
 export const homeZone = (leader: Professional | undefined) => chosenTimeZone(leader) || leader?.homeTimeZone
 
@@ -182,7 +188,10 @@ export interface BookingPreferences {
   bookSince: 'week' | 'day'
   limitTimeToSchedule: boolean
   limitTimeToCancel: boolean
-  /** How long before the start each limit lies. Where booking has one, the team is warned by that for cancelling. */
+  /**
+   * How many minutes before the start each deadline lies. If there is a deadline for booking, the team is warned by
+   * the one for cancelling.
+   */
   minutesLimitSchedule: number | null
   minutesLimitCancel: number | null
   /** Clients see until when they may book. */
@@ -206,7 +215,7 @@ export const DEFAULT_BOOKING_PREFERENCES: BookingPreferences = {
   cancelSessionNotify: true,
 }
 
-/** Once, however many rows of a list ask. */
+/** Cached, since every row of a list asks for it. */
 const filledUp = cachedPerObject((stored: StoredPreferences): Preferences => {
   const groups = Object.entries(DEFAULT_PREFERENCES).map(([group, defaults]) => [
     group,
@@ -215,7 +224,7 @@ const filledUp = cachedPerObject((stored: StoredPreferences): Preferences => {
   return Object.fromEntries(groups)
 })
 
-/** Every preference of a professional. What holds for a team and its clients is that of its leader. */
+/** All preferences of a professional. For a team and its clients, those of the team's leader apply. */
 export function preferencesOf(professional: Pick<Professional, 'preferences'> | undefined): Preferences {
   const stored = professional?.preferences
   return stored ? filledUp(stored) : DEFAULT_PREFERENCES

@@ -3,8 +3,9 @@ import { hasRole, type Caller } from '../people/rights'
 import { preferencesOf, type CollaboratorRights } from './preferences'
 
 /**
- * What a professional may always do, and a collaborator where the `leader` of his team lets him. The backend declares
- * `who: staffWho(mayAddClients)`, a screen asks `may(mayAddClients)`. Both read the leader's record as it is now.
+ * Something that a professional may always do, and a collaborator only if the `leader` of the team allows it. The
+ * backend declares `who: staffWho(mayAddClients)`, a screen asks `may(mayAddClients)`. Both read the leader's record
+ * as it is now.
  */
 export type TeamRight = (caller: Caller, leader: Professional | undefined) => boolean
 
@@ -18,12 +19,12 @@ export function grantedBy(field: GrantedRight): TeamRight {
 
 export const mayAddClients = grantedBy('addNewClientsCol')
 
-/** A client's personal data, such as his e-mail address and his phone. */
+/** Seeing a client's personal data, such as the e-mail address and the phone. */
 export const maySeeClientInfo = grantedBy('user_info')
 
 export const mayEditClientInfo = grantedBy('editUserInfo')
 
-/** Whether the caller may take a trainer off a client. Everybody may give up a client whom he looks after himself. */
+/** Whether the caller may end a trainer's assignment to a client. Trainers may always end their own. */
 export const mayUnassign =
   (trainerId: string): TeamRight =>
   (caller, leader) =>
@@ -31,7 +32,7 @@ export const mayUnassign =
 
 export const mayUseClientFiles = grantedBy('fileClient')
 
-/** Writing questionnaires of his own. Anybody may send one to his clients. */
+/** Writing new questionnaires. Everybody in the team may send existing ones to clients. */
 export const mayAddForms = grantedBy('addForms')
 
 export const mayAccessSessions = grantedBy('accessSessions')

@@ -3,14 +3,14 @@ import type { Professional } from '../people'
 
 type Workload = ReturnType<typeof workloadOf>
 
-/** A member of a team with the figures of his work, which are worked out whenever they are asked for. */
+/** A member of a team with figures about their work, which are worked out each time they are asked for. */
 export interface Collaborator extends Pick<Professional, '_id' | 'userId' | 'personalData'> {
-  /** This and his last activity only the team's leader learns. */
+  /** Only the team's leader gets this and `lastActivity`. */
   createdAt?: Date
   subscriptionData: {
     teamProfessional: string
     status: string
-    /** When he last opened the application. */
+    /** When the collaborator last opened the application. */
     lastActivity?: Date
     compliance: Workload['compliance']
   }

@@ -1,11 +1,11 @@
 interface SignUpApp {
   packageId?: string
   subdomain?: string
-  /** Newcomers get it: whoever has the app can sign up in it. */
+  /** The tag that new clients get who sign up in the app. */
   tag: string
 }
 
-/** Apps of professionals who let clients sign up there. Whoever builds a release may name one more. */
+/** Apps in which new clients can sign up with a professional. A release can name one more when it is built. */
 export const signUpApps = (named: Omit<SignUpApp, 'tag'>): SignUpApp[] => [
   { packageId: 'com.quelvo.korvalin', subdomain: 'korvalin', tag: 'app gratuita' },
   { packageId: 'com.quelvo.zelqo', subdomain: 'zelqo', tag: '7diasprueba' },

@@ -2,7 +2,7 @@ import type { Doc } from '@/store'
 
 const left = 'Abandonó/dejó el registro en: Completar'
 
-/** The same in every language, blanks at the end included: people's spreadsheets go by these words. */
+/** The same in every language, including the blanks at the end: people's spreadsheets search for these words. */
 const stepTexts = {
   email: `${left} email`,
   gender: `${left} género`,
@@ -25,13 +25,13 @@ export interface Lead extends Doc {
   name: string
   surname: string
   email: string
-  /** The plan or product that he came for. */
+  /** The plan or product that the person came for. */
   product?: { _id: string; name: string }
-  /** The step at which he stopped. */
+  /** The step at which the person stopped. */
   type: LeadType
-  /** The payment provider's code for why his card was refused. */
+  /** The payment provider's code for why the card was refused. */
   paymentStatus?: string
-  /** When he reached that step, and the first one. */
+  /** When the person reached that step, and the first one. */
   createdAt?: Date
   begunAt?: Date
 }

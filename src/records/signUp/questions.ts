@@ -3,7 +3,7 @@ import { firstPreferences, type SignUpQuestions } from '../settings'
 
 type Questions = Partial<SignUpQuestions> | undefined
 
-/** What a visitor may know of a plan or a one-time product before he pays. */
+/** What a visitor may know of a plan or a one-time product before paying. */
 export interface Offer {
   _id: string
   team: string
@@ -17,7 +17,7 @@ export interface Offer {
   trialPeriod?: number | string
 }
 
-/** What a professional has entered of somebody whom he has added, in kilograms and centimetres. */
+/** What a professional has entered about a client whom they have added, in kilograms and centimetres. */
 export interface Prefilled {
   gender?: string
   birthdate?: Date
@@ -36,7 +36,10 @@ export function showPhone(questions: Questions): boolean {
 
 const objectiveTexts = ['objective1', 'desc1', 'objective2', 'desc2', 'objective3', 'desc3'] as const
 
-/** An objective that a professional has kept as he got it comes in the visitor's language; his own words stay. */
+/**
+ * An objective in the visitor's language, if the professional has left the given text unchanged. A professional's own
+ * text stays as it is.
+ */
 export function checkIFOriginal(text: string, language: string): string {
   const usual = (code: string) => firstPreferences(code).signUpQuestions!
   const field = objectiveTexts.find((field) => languages.some((code) => usual(code)[field] === text))

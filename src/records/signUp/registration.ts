@@ -10,7 +10,7 @@ export function isRegisterShortType({ tracking }: Pick<Professional, 'tracking'>
 
 export const CLIENT_COUNTS = ['1-5', '6-15', '16-30', '31-50', '+50'] as const
 
-/** The one that comes with a text of his own. */
+/** The type of business for which the professional writes a text. */
 export const OTHER_AUDIENCE = 'Other Audience'
 
 export const BUSINESS_TYPES = [
@@ -22,7 +22,7 @@ export function subdomainCandidate(text: string): string {
   return removeNonAlphanumerics(text).toLowerCase()
 }
 
-/** Where the name of a business gives no subdomain, both come from the e-mail address. */
+/** If the name of a business gives no subdomain, name and subdomain are made from the e-mail address. */
 export function businessOf(typed: string, email: string): { business: string; subdomain: string } {
   const subdomain = subdomainCandidate(typed)
   if (subdomain) return { business: typed.trim(), subdomain }
@@ -34,5 +34,5 @@ const run = String.raw`[^<>()[\]\\.,;:\s@"]+`
 const domain = String.raw`\[\d{1,3}(\.\d{1,3}){3}\]|([a-z0-9-]+\.)+[a-z]{2,}`
 const address = new RegExp(String.raw`^(${run}(\.${run})*|"[^"\\]+")@(${domain})$`)
 
-/** Of an address in small letters. */
+/** Expects the address in small letters. */
 export const isRegistrationEmail = (email: string) => address.test(email)

@@ -1,4 +1,4 @@
-/** The share of the one-repetition maximum that can be lifted so many times, after Brzycki. */
+/** The share of the one-repetition maximum that can be lifted so many times. */
 const shareAt = (repetitions: number) => 1.0278 - 0.0278 * repetitions
 
 export interface RmRow {

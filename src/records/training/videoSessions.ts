@@ -1,6 +1,6 @@
 import type { LibraryItem } from '../library'
 
-/** A training video on YouTube or Vimeo. */
+/** A training video on one of the supported video services. */
 export interface VideoSession extends LibraryItem {
   name: string
   url: string

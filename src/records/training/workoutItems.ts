@@ -9,7 +9,10 @@ import {
   type WorkoutItem,
 } from './workouts'
 
-/** What the editors do to a workout's items. Each brings a new list, in which no two items have the same id. */
+/**
+ * What the editors do with a workout's items. Each function returns a new list, in which no two items have the same
+ * id.
+ */
 
 type Items = readonly WorkoutItem[]
 
@@ -73,7 +76,7 @@ export function addBlock(items: Items): WorkoutItem[] {
   return [...items, block]
 }
 
-/** A superset stays, however few members are left to it. */
+/** A superset is kept, even if it has no members left. */
 export function removeItems(items: Items, ticked: Ticked): WorkoutItem[] {
   const left = items
     .filter((item) => !ticked.includes(itemId(item)))
@@ -85,7 +88,7 @@ export function removeItems(items: Items, ticked: Ticked): WorkoutItem[] {
   return formatWorkoutExercisesIds(left)
 }
 
-/** Nothing moves beyond the ends. */
+/** An item can't be moved beyond the ends of the list. */
 export function moveItem(items: Items, from: number, to: number): WorkoutItem[] {
   const moved = [...items]
   if (to >= 0 && to < items.length) moved.splice(to, 0, ...moved.splice(from, 1))
@@ -127,7 +130,7 @@ export function toSimpleMode(items: Items): WorkoutItem[] {
   return formatWorkoutExercisesIds(items.filter(({ type }) => type !== 'rest').flatMap(dissolved))
 }
 
-/** What a client has said stays with his task. */
+/** For copies of a workout: the client's comments stay with the client's own task. */
 export function withoutComments(items: Items): WorkoutItem[] {
   return items.map((item) => {
     if (item.type === 'rest') return item
@@ -137,7 +140,10 @@ export function withoutComments(items: Items): WorkoutItem[] {
   })
 }
 
-/** What a coach has planned, without what only its client's record still holds. */
+/**
+ * The items that the coach has planned, without those that are only kept because the client has recorded something
+ * for them.
+ */
 export const plannedItems = (items: Items) => items.filter((item) => !('unplanned' in item))
 
 /** A workout as it is planned, before anybody does it. */
@@ -190,7 +196,7 @@ export function simpleItemOf(member: SupersetMember): SimpleItem {
   })
 }
 
-/** Members from different places may bring the same id, and results are logged under it. */
+/** Gives members new ids where two would be the same, since results are stored by them. */
 function toldApart(members: SupersetMember[], others: SupersetMember[]): SupersetMember[] {
   const used = new Set(others.map((member) => member.supersetExerciseId))
   return members.map((member) => {

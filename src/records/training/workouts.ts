@@ -133,7 +133,7 @@ export function sanitizeRoundsNumber(workout: Pick<WorkoutContent, 'exercises'>)
   return workout.exercises
 }
 
-/** The items and members that stand for one exercise of the library. */
+/** The items and members that use this exercise of the library. */
 export function usesOf(items: readonly WorkoutItem[], exerciseId: string): (SimpleItem | SupersetMember)[] {
   const isIt = (id: string) => libraryIdOf(id) === libraryIdOf(exerciseId)
   return itemsOf({ exercises: items }).flatMap((item): (SimpleItem | SupersetMember)[] => {

@@ -14,7 +14,7 @@ export function isUsedUp(voucher: SessionVoucher): boolean {
   return sessionsLeft(voucher) <= 0
 }
 
-/** When a voucher ends that begins at `start`: a renewing one with the day before its renewal. */
+/** When a voucher that begins at `start` ends. One that renews itself ends on the day before its renewal. */
 export function expiryFrom(validity: VoucherValidity, zone: string, start: Date): Date | undefined {
   const { renew, expirationDays, expirationDate } = validity
   if (expirationDays) return momentIn(zone, clockIn(zone, start).add(Number(expirationDays), 'days'))
@@ -22,7 +22,10 @@ export function expiryFrom(validity: VoucherValidity, zone: string, start: Date)
   return expirationDate ? new Date(expirationDate) : undefined
 }
 
-/** A chosen day, stored as midnight UTC, is the same everywhere and begins by the clocks of the professional's zone. */
+/**
+ * When a voucher ends. A day that somebody has chosen is stored as midnight UTC, and means the start of that day in
+ * the professional's time zone.
+ */
 function expiryOf({ expirationDate, expirationDays, createdAt }: Dated, zone: string): Date | undefined {
   if (!expirationDate) return createdAt && expiryFrom({ expirationDays }, zone, createdAt)
   const expiry = new Date(expirationDate)
@@ -42,7 +45,7 @@ export function isExpired(voucher: Dated, zone: string, now: Date): boolean {
   return day !== undefined && day <= clockIn(zone, now).format(dayFormat)
 }
 
-/** What stands in the client's profile; all others are his history. */
+/** Whether the client's profile shows the voucher as current; all others are in its history. */
 export function isActiveVoucher(voucher: SessionVoucher, zone: string, now: Date): boolean {
   return !voucher.goToHistory && !isUsedUp(voucher) && !isExpired(voucher, zone, now)
 }
@@ -56,11 +59,14 @@ export function hasRunOut(voucher: Dated, zone: string, now: Date): boolean {
 export const isUsable = (voucher: SessionVoucher, zone: string, now: Date) =>
   !voucher.goToHistory && !isUsedUp(voucher) && !hasRunOut(voucher, zone, now)
 
-/** Without a type it is a session that any voucher pays for. */
+/** Whether a voucher pays for a session of that type. Every voucher pays for a session without a type. */
 export const paysFor = ({ categorySession }: Pick<VoucherDefinition, 'categorySession'>, typeId?: string) =>
   !typeId || !categorySession || categorySession.some(({ _id }) => _id === typeId)
 
-/** What can pay for a session of that type: first those made for it, the oldest first, then those for any. */
+/**
+ * The vouchers that can pay for a session of that type: first those made for it, the oldest first, then those for any
+ * type.
+ */
 export function vouchersForBooking(
   vouchers: SessionVoucher[],
   typeId: string | undefined,

@@ -87,7 +87,7 @@ export interface Redemption {
   sessionDate: Date
   comment: string
   professionalId: string
-  /** Who has redeemed it: for a booking whoever has booked, the client or somebody of the team. */
+  /** Who has redeemed it: for a booking the person who has booked, the client or somebody of the team. */
   profName: string
   categorySession?: SessionTypeChoice
   /** For a booking: the session, its title, and the task on the client's calendar. */
@@ -97,16 +97,21 @@ export interface Redemption {
   createdAt: Date
 }
 
-/** What a renewal gives. It stands apart from the vouchers, each of which can be edited or deleted by itself. */
+/**
+ * What each renewal gives. It is stored apart from the vouchers, since each of those can be edited or deleted by
+ * itself.
+ */
 export interface VoucherSeries {
   id: string
   voucher: VoucherDefinition & Pick<SessionVoucher, 'generatedBy' | 'sessionVoucherId'>
   until?: Date
-  /** By whose clocks it began, and so on which days it is renewed. */
+  /** The time zone in which it began, by which the days of renewal are counted. */
   zone?: string
-  /** When it was last renewed while its client was in the archive: he gets that voucher when he is back. */
+  /**
+   * The last renewal that fell into the client's time in the archive. The client gets that voucher when coming back.
+   */
   missedAt?: Date
-  /** What is renewed before then rests, since its payment was given back. */
+  /** Until then nothing is renewed, since the payment was refunded. */
   restsUntil?: Date
 }
 
@@ -114,7 +119,10 @@ export function vouchersOf(client: Client | undefined): SessionVoucher[] {
   return client?.subscriptionData?.sessionVouchers ?? []
 }
 
-/** Without what comes with a plan that begins after that day: it is paid from its start on, and may be cancelled before. */
+/**
+ * The vouchers that the client can use on that day. Those of a plan that begins later are left out: the plan is paid
+ * from its start on, and may be cancelled before.
+ */
 export function vouchersOn(client: Client, date: Date): SessionVoucher[] {
   const { planStartsAt, plan_id, start_date } = client.subscriptionData
   const waits = planStartsAt && date < planStartsAt

@@ -5,7 +5,7 @@ import { hasEntry } from './sets'
 /** What a client has done on one day, "YYYY-MM-DD". */
 export type DoneOn<Task> = [day: string, tasks: Task[]]
 
-/** `date` stands at noon UTC. */
+/** `date` is noon UTC of the day. */
 interface HistoryDay {
   day: number
   date: Date

@@ -13,7 +13,10 @@ import {
 } from '../training/workouts'
 import { enteredByBoth, hasEntry, isDone, isWhole, reopened } from './sets'
 
-/** A task's workout after its plan was edited: what its client has done and said stays, also of what was taken out. */
+/**
+ * A task's workout after its plan was edited. What the client has done and written stays, also for exercises that
+ * were removed.
+ */
 export function replanned(
   stored: TaskWorkout,
   { name, description, mode, exercises }: WorkoutContent,
@@ -24,8 +27,8 @@ export function replanned(
 }
 
 /**
- * The stored plan with the sets and statuses that were entered. The coach may have edited the plan since they were, and
- * comments are stored as they are written, so both come from the record.
+ * The stored plan with the sets and statuses that were entered. Plan and comments are taken from the stored task: the
+ * coach may have edited the plan meanwhile, and comments are stored as soon as they are written.
  */
 export const withEntries = (stored: Pick<TaskWorkout, 'exercises'>, entered: readonly WorkoutItem[]) =>
   withRecord(itemsOf(stored), withoutComments(entered))
@@ -46,16 +49,16 @@ export function withBothEntries(
   return { ...enteredByBoth(laid(base), laid(ours), there), theirs: there }
 }
 
-/** What is no longer planned stands there only for what was recorded of it. */
+/** Drops items that are no longer planned and hold no record of the client's. */
 export const withoutEmptied = (items: readonly WorkoutItem[]) =>
   items.filter((item) => !isUnplanned(item) || hasRecord(item))
 
 export const isUnplanned = (item: WorkoutItem): item is Keepable => 'unplanned' in item
 
-/** Taken out before it was done as a whole: nothing of it is left to do, nor is it completed. */
+/** Removed from the plan before it was completed: nothing of it is left to do, and it doesn't count as completed. */
 export const isBrokenOff = (item: WorkoutItem) => isUnplanned(item) && !isDone(item)
 
-/** What can stay without being planned: a superset's exercises do so one by one. */
+/** Items that can stay without being planned. The exercises of a superset then stay one by one. */
 type Keepable = SimpleItem | BlockItem
 
 const hasRecord = (item: Keepable) =>
@@ -83,7 +86,7 @@ function withRecord(plan: readonly WorkoutItem[], recorded: readonly WorkoutItem
   return withUnplanned(items, record, places)
 }
 
-/** What the plan no longer has stays behind what it was done after. */
+/** Puts what is no longer planned after the item that it was recorded after. */
 function withUnplanned(plan: WorkoutItem[], record: Entry[], places: Map<Entry, number>): WorkoutItem[] {
   const behind = plan.map((item) => [item])
   const first: WorkoutItem[] = []
@@ -128,7 +131,8 @@ function entriesOf(items: readonly WorkoutItem[]): Entry[] {
   return items.flatMap((item): Entry[] => {
     const { status } = item
     if (item.type === 'simple') {
-      // An exercise that comes twice is numbered anew when one of the two moves or goes, so its own id says nothing.
+      // If an exercise comes twice, it is renumbered when one of the two is moved or removed, so its own id says
+      // nothing.
       const exercise = libraryIdOf(item.exerciseId)
       const plan = [exercise, item.sets, item.target, item.rest, item.notes].join('|')
       return [{ of: item, status, sets: item.sets, marks: [plan, exercise, exercise] }]

@@ -9,7 +9,7 @@ import {
   type WorkoutItem,
 } from '../training/workouts'
 
-/** What somebody who trains does to a workout's items. Each brings a new list. */
+/** What a client does with a workout's items. Each function returns a new list. */
 
 type Items = readonly WorkoutItem[]
 type Exercise = SimpleItem | SupersetMember
@@ -27,7 +27,10 @@ export interface SetPlace extends ExercisePlace {
 
 export const emptySet: SetResult = { reps: '', weight: '' }
 
-/** On the device of whoever is entering it: a set that was touched and is not ticked off. It counts all the same. */
+/**
+ * `open` is only used on the device on which the result is entered: the set was touched, but is not ticked off. It
+ * counts all the same.
+ */
 interface EnteredSet extends SetResult {
   open?: true
 }
@@ -40,7 +43,7 @@ export const isDone = ({ status }: WorkoutItem) => status === 'completed'
 
 export const hasEntry = ({ reps, weight }: SetResult) => !!(reps || weight)
 
-/** A set that is ticked off was done, also where nothing was counted or lifted. */
+/** The set as done, also if nothing was counted or lifted. */
 export const tickedOff = ({ reps, weight }: SetResult): SetResult => ({
   reps: reps || '0',
   weight: weight || '0',
@@ -76,7 +79,7 @@ const entriesOf = (item: WorkoutItem) =>
     Array.from({ length: plannedSets(item) }, (_, set) => hasEntry(result?.sets[set] ?? emptySet)),
   )
 
-/** Nothing is left to do of what is planned. */
+/** Whether every planned set of the item is done. */
 export const isWhole = (item: WorkoutItem) => entriesOf(item).every(Boolean)
 
 /** A block is one set, and so is an exercise that asks for none. */
@@ -91,7 +94,7 @@ export const showsSets = (workout: Pick<WorkoutContent, 'mode' | 'exercises'>) =
   modeOf(workout) === 'standard' ||
   itemsOf(workout).some((item) => exercisesOf(item).some(({ result }) => result?.sets.some(hasEntry)))
 
-/** Every set is ticked off. */
+/** The items without the marks of open sets. */
 export const closed = (items: Items) =>
   items.map((item) =>
     withExercises(item, ({ result, ...exercise }) => ({
@@ -105,13 +108,13 @@ export function toggled(items: Items, position: number): WorkoutItem[] {
   return items.with(position, { ...item, status: isDone(item) ? 'pending' : 'completed' })
 }
 
-/** Whoever finishes a simple workout without ticking any exercise has done it all. */
+/** A client who finishes a simple workout without ticking any exercise has done all of it. */
 export function allDoneUnlessTicked(items: Items): WorkoutItem[] {
   const isTicked = items.some((item) => item.type !== 'block' && isDone(item))
   return isTicked ? [...items] : items.map((item) => ({ ...item, status: 'completed' }))
 }
 
-/** A stored result as the team gets it to edit: zeros stand only in what was done. */
+/** A stored result, prepared for the team to edit: zeros are kept only in what was done. */
 export function cleanResultSets(items: Items): WorkoutItem[] {
   const blanked = ({ reps, weight }: SetResult) => ({
     reps: reps === '0' ? '' : reps,

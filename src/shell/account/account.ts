@@ -25,33 +25,39 @@ import { until } from '@/shell/waiting/until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** What the signed-in person is, kept for the way out: each role has its own login page. */
+    /**
+     * The role of the signed-in person. It is still needed after the log-out, because each role has its own login
+     * page.
+     */
     rol: Role
-    /** The account at the payment provider of the professional who sells here. */
+    /** The account at the payment provider that belongs to the professional of the signed-in person. */
     paymentsData: PaymentsData
   }
 }
 
-/** The professional whose brand, payments and time zone hold for the signed-in person: himself, for a professional. */
+/**
+ * The professional whose brand, payments and time zone apply to the signed-in person: for professionals their own
+ * record, for collaborators the leader of their team, for clients the professional who looks after them.
+ */
 export function ownProfessional(): Professional | undefined {
   const me = caller()
   return Professionals.get(teamOf(me) ?? me.client?.subscriptionData.professionalId ?? '')
 }
 
-/** The service's showcase: it sells nothing and recommends nothing. */
+/** Whether the account for public demonstrations is signed in. It has no payments and no referrals. */
 export function isQuelvoDemoAccount(): boolean {
   return currentUser() !== undefined && currentUser()?._id === publicSettings.demoAccount
 }
 
 const opened = shallowRef<Subscription[]>()
 
-/** Settles when those records are there. */
+/** Resolves when the account's records have been loaded (`accountPublications`). */
 export async function accountReady(): Promise<void> {
   opened.value ??= openAccount()
   for (const { state } of opened.value) await until(() => state.ready || state.error !== undefined)
 }
 
-/** Somebody has a login and no record yet: he was cut off while he signed up. */
+/** Whether the user has a login but no professional's or client's record yet, because the sign-up was interrupted. */
 export function isNewcomer(): boolean {
   const { user, professional, client } = caller()
   return user !== undefined && opened.value?.[0]?.state.ready === true && !professional && !client
@@ -60,7 +66,7 @@ export function isNewcomer(): boolean {
 function openAccount(): Subscription[] {
   const subscriptions = accountPublications.map((name) => subscribe(name))
   const [profile] = subscriptions as [Subscription]
-  // Locked while at work.
+  // The account may be locked while it is in use.
   watch(
     () => profile.state.error === 'account-locked',
     (isLocked) => isLocked && leaveFor('account-locked'),
@@ -71,7 +77,7 @@ function openAccount(): Subscription[] {
 export function leaveFor(reason: 'account-locked' | 'account-deleted'): void {
   if (!connection.token) return
   connection.logout()
-  // He may look at his phone only later. A page that has only just opened has no texts yet.
+  // The toast stays, because the user may look at the phone only later. A page that has just opened has no texts yet.
   textsReady().then(() => toastForGood(reasonText(new Refusal(reason)), 'danger'), console.error)
 }
 
@@ -81,7 +87,7 @@ export function followAccount(router: Router): void {
     connection.userId,
     (userId, before) => {
       if (!userId) return leave(router)
-      // Somebody else has come in by another window. Nothing that was asked for the one before may stay.
+      // Another user has logged in in another window. The reload removes all data of the previous user.
       const isOthersPage = before && router.currentRoute.value.meta.group !== 'exposed'
       if (isOthersPage) return location.replace(router.resolve({ name: 'home' }).href)
       Session.belongTo(userId)
@@ -89,10 +95,10 @@ export function followAccount(router: Router): void {
       Session.set('rol', roleOfUser())
       void accountReady()
     },
-    // Before anything of the new account is drawn.
+    // This has to happen before anything of the new account is drawn.
     { flush: 'sync' },
   )
-  // Deleted while at work: to log in again would be in vain.
+  // The account may be deleted while it is in use. The message says so, because logging in again wouldn't help.
   watch(
     () => connection.userId.value !== undefined && !currentUser(),
     (isDeleted) => isDeleted && leaveFor('account-deleted'),
@@ -101,7 +107,7 @@ export function followAccount(router: Router): void {
     () => currentUser()?.profile.language,
     (language) => language && applyLanguage(language),
   )
-  // Without a choice of the professional's the clocks are those of the device.
+  // If the professional hasn't chosen a time zone, times are shown in that of the device.
   watch(() => [chosenTimeZone(ownProfessional()) || deviceZone(), zoneOf(ownProfessional())], useTimeZones)
   watch(() => caller().professional?._id, keepLocation)
   watch(
@@ -120,7 +126,7 @@ async function useTimeZones([shown, home]: string[]): Promise<void> {
   }
 }
 
-/** Nothing of the account stays on the screen, and its owner comes back to his own door. */
+/** After the log-out: removes the account's data from the page and opens the login page of the user's role. */
 function leave(router: Router): void {
   void closeFiles()
   const rol = Session.get('rol')
@@ -130,9 +136,9 @@ function leave(router: Router): void {
   if (rol) void router.replace({ name: ownDoor() })
 }
 
-/** The login page of whoever was signed in last. */
+/** The login page for the role of the user who was signed in last. */
 export function ownDoor(): string {
-  // The team of this subdomain shares the door of its clients.
+  // In this subdomain the team uses the login page of its clients.
   const isClients = Session.get('rol') === 'client' || Session.get('subdomain') === 'tisvekteam'
   return isClients ? 'loginClientsPexo' : 'loginPexo'
 }

@@ -7,14 +7,14 @@ import { isMobile } from '@/shell/device/screen'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** The professional has folded the banner. */
+    /** Whether the professional has collapsed the banner. */
     isCampaignBannerClosed: boolean
   }
 }
 
 Session.keep('isCampaignBannerClosed')
 
-/** Whether a page shows the banner of what the service announces to its professionals. */
+/** Whether a page shows the banner with the platform's announcement to professionals. */
 export function showsAnnouncement(
   campaigns: readonly Campaign[],
   route: Pick<RouteLocationNormalized, 'name' | 'query'>,

@@ -10,9 +10,9 @@ import { DOMAIN_QUELVO, publicSettings } from '@/shell/settings'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** Whose public pages were visited last. */
+    /** The subdomain of the professional whose public pages were visited last. */
     subdomain: string
-    /** Colours that somebody tries out; for this visit they hold instead of the stored ones. */
+    /** Colours that a professional is trying out. During this visit they replace the stored ones. */
     colorBackground: string
     colorText: string
   }
@@ -22,13 +22,15 @@ Session.keep('subdomain')
 
 const professional = shallowRef<Professional>()
 
-/** The professional in whose name the page speaks. */
+/** The professional whose brand the page shows. */
 export const brandProfessional = () => professional.value
 
-/** What the service offers to professionals wears its own look, whomever they have visited. */
+/**
+ * The platform's own pages for professionals have its own look, even after a visit to a professional's public pages.
+ */
 const isOurs = (page: unknown) => page === 'register' || page === 'bioIgES'
 
-/** Keeps the page in the brand of whoever it belongs to; once, for as long as the application lives. */
+/** Keeps colours, title and icon of the page in the brand of its professional. To be called once, at the start. */
 export function useBrand(): void {
   const route = useRoute()
   const ownTitle = document.title
@@ -36,7 +38,7 @@ export function useBrand(): void {
   const visited = useSubscription(() => {
     if (route.name === 'invitationCollaborators')
       return ['profesionalExposedForGuest', String(route.params.id)]
-    // His page wears his brand, also for who is signed in with somebody else.
+    // A professional's public page shows that professional's brand, also to clients of another one.
     if (route.name === 'landingTrainers') return ['profesionalExposedLanding', String(route.params.subdomain)]
     const subdomain = !isOurs(route.name) && Session.get('subdomain')
     if (currentUser() || route.meta.group !== 'exposed' || !subdomain) return undefined
@@ -72,7 +74,7 @@ function triedOut(): Colours | undefined {
   return colorBackground && colorText ? { colorBackground, colorText } : undefined
 }
 
-/** The theme's variables for a brand; those without a value stay the application's own. */
+/** The theme's CSS variables for a brand. Those without a value keep the application's default. */
 export function brandVariables(style: BrandStyle | undefined) {
   return {
     '--brand': style?.colorBackground,
@@ -96,11 +98,13 @@ function logoOf(of: Professional | undefined): string | undefined {
   return logoId && fileAddress('Images', logoId)
 }
 
-/** The address of the logo to show here; empty in a build of one professional who has none. */
+/** The address of the logo for this page; empty in a build made for a single professional who has no logo. */
 export const logoTrainer = () => logoOf(professional.value) ?? (isBranded ? '' : ourLogo)
 
-/** That of a certain professional. A build of one alone shows none: everybody in it knows whose it is. */
+/**
+ * The logo of a given professional; empty in a build made for a single professional, where it would say nothing new.
+ */
 export const getLogoTrainer = (of: Professional | undefined) => (isBranded ? '' : (logoOf(of) ?? ourLogo))
 
-/** That of the signed-in person's own team, on what is made with it. */
+/** The logo of the signed-in person's team, for what the team sends out, such as invitations. */
 export const getLogo = () => logoOf(ownProfessional()) ?? ourLogo

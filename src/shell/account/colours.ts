@@ -1,4 +1,4 @@
-/** Colours that charts and gauges need as values; everything else takes them from the theme. */
+/** Colours that charts and gauges need in code. Everything else uses the theme's CSS variables. */
 export const APP_COLORS = {
   'color-fat': '#f5a524',
   'color-protein': '#9b4dca',
@@ -9,8 +9,8 @@ export const APP_COLORS = {
 } as const
 
 /**
- * The colour of an effort from 1 to 10 ("rpe"), which should be neither small nor the utmost, or of a percentage of
- * what was planned ("compliance").
+ * The colour that rates a value: either a perceived effort from 1 to 10 (`rpe`), which is best at 7 or 8, or the
+ * percentage of the plan that was done (`compliance`).
  */
 export function colorCompliance(value: number | string, kind: 'rpe' | 'compliance'): string | undefined {
   const number = Number(value)

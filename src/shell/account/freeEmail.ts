@@ -5,8 +5,8 @@ import { useQuestion } from '@/shell/kit'
 import { qvCall } from '@/shell/live'
 
 /**
- * Whether an account can have the typed address in place of its `stored` one; `undefined` as long as that isn't known. The
- * backend is asked when the typing pauses.
+ * Tells whether an account can change its `stored` email address to the `typed` one. `isFree` is `undefined` until
+ * that is known. The backend is asked when the typing pauses.
  */
 export function useFreeEmail(typed: () => string, stored: () => string) {
   const paused = refDebounced(computed(typed), 300)

@@ -7,10 +7,12 @@ import { publicSettings } from '@/shell/settings'
 import { ownProfessional } from './account'
 import { getLogo } from './brand'
 
-/** Where others reach the application; the phone's own pages have no address to pass on. */
+/** The address at which others can open the application. Within the phone app, `location` isn't a public address. */
 export const webAddress = () => (isCordova() ? surroundings.webAddress : location.origin)
 
-/** In whose name an invitation goes out. Only an application of his own has a professional's address. */
+/**
+ * Logo and subdomain for an invitation. The professional's own subdomain is used only if there is an own phone app.
+ */
 export function invitationBrand() {
   const leader = ownProfessional()
   const { linkToStores, subdomain } = leader?.personalData ?? {}
@@ -20,12 +22,12 @@ export function invitationBrand() {
   }
 }
 
-/** By which people join the signed-in person's team, each in the language of his own browser. */
+/** The link by which people join the signed-in person's team. The page opens in the language of their browser. */
 export function joiningLink(signUp: SignUp): string {
   const { mainDomain, subdomain } = publicSettings
   const site = { webAddress: webAddress(), mainDomain, subdomain }
   return signUpLinkOf(ownProfessional()!, signUp, site)
 }
 
-/** The same in the language of the screen: `offerLink({ product: plan._id })`. */
+/** Like `joiningLink`, but the page opens in the current language: `offerLink({ product: plan._id })`. */
 export const offerLink = (signUp: SignUp) => joiningLink({ ...signUp, lang: getAppliedLanguage() })

@@ -4,10 +4,15 @@ import { offersToClients, type Client, type ClientAppOption } from '@/records'
 import { caller, Clients, currentUser } from '@/shell/live'
 import { ownProfessional } from './account'
 
-/** The signed-in client. His page is drawn once more while he signs out, and keeps him until it has gone. */
+/**
+ * The signed-in client. During the log-out the page is drawn once more, so the last known record remains until then.
+ */
 export const useOwnClient = () => computed<Client>((before) => caller().client ?? before!)
 
-/** His records with other professionals whose plans go on: their pages are closed to him, and he pays them all the same. */
+/**
+ * The signed-in client's records with other professionals where a paid plan is still running or about to begin. The
+ * client can't open those professionals' pages, but still pays them.
+ */
 export function plansElsewhere(): Client[] {
   const { user, client: present } = caller()
   return Clients.find({ userId: user?._id, 'subscriptionData.archived': { $ne: true } }).filter(
@@ -16,10 +21,13 @@ export function plansElsewhere(): Client[] {
   )
 }
 
-/** For the publications that are asked with the account's id. */
+/** The id of the signed-in account, for publications that need it as an argument. */
 export const ownUserId = () => currentUser()!._id
 
-/** For a page of a section that can be hidden: a link to it leads home, but nobody is led away from what he `isEntering`. */
+/**
+ * Leads clients to their home page if their professional has hidden the section of this page. While `isEntering` is
+ * true, they stay, so that nothing they are typing is lost.
+ */
 export function leaveUnlessOffered(option: ClientAppOption, isEntering = () => false): void {
   const router = useRouter()
   watchEffect(

@@ -3,7 +3,7 @@ import { Professionals } from '@/shell/live'
 
 const unknownPerson = '/img/user-profile.png'
 
-/** The address of a stored picture; nothing without one. */
+/** The address of a stored picture; `undefined` without a file id. */
 export function imageLink(fileId: string | undefined, version: FileVersion = 'bigSize'): string | undefined {
   return fileId ? fileAddress('Images', fileId, version) : undefined
 }
@@ -12,7 +12,7 @@ export const imageProfile = (fileId: string | undefined) => imageLink(fileId) ??
 export const imageProfileThumbnail = (fileId: string | undefined) =>
   imageLink(fileId, 'thumbnail') ?? unknownPerson
 
-/** The file of a team member's picture. */
+/** The file id of a team member's picture. */
 export function professionalOwnerImg(professionalId: string): string | undefined {
   return Professionals.get(professionalId)?.personalData.images?.profileId
 }

@@ -1,2 +1,2 @@
-/** The records on which every page behind the log-in relies: the own one and the team's. The start page asks for them. */
+/** The publications with the user's own record and the team's. Every page behind the log-in needs them. */
 export const accountPublications = ['professionalProfile', 'colleagues', 'appEvents'] as const

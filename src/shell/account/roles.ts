@@ -3,17 +3,17 @@ import { may } from './preferences'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller, isProfessional } from '@/shell/live'
 
-/** Some offers exist only for professionals who use the application in Spanish. */
+/** Whether a professional uses the application in Spanish. Some offers exist only in that language. */
 export function isSpanishProfessional(): boolean {
   return isProfessional() && getAppliedLanguage() === 'es'
 }
 
-/** Collaborators see the team's sessions when their professional lets them. */
+/** Whether the signed-in person may see the team's sessions. The leader decides that for collaborators. */
 export function colabAccessSessions(): boolean {
   return may(mayAccessSessions)
 }
 
-/** The professional has a phone app of his own in the stores. */
+/** Whether the professional has an own phone app in the app stores. */
 export function isCustomApp(): boolean {
   return Boolean(caller().professional?.personalData.linkToStores)
 }

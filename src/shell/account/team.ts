@@ -1,7 +1,7 @@
 import { teamOf, type Professional } from '@/records'
 import { caller, Professionals } from '@/shell/live'
 
-/** The collaborators of the signed-in person's team, by name. */
+/** The collaborators of the signed-in person's team, sorted by name. */
 export function collaborators(): Professional[] {
   return Professionals.find(
     { 'subscriptionData.teamProfessional': teamOf(caller()) ?? '' },
@@ -9,7 +9,7 @@ export function collaborators(): Professional[] {
   )
 }
 
-/** Everybody who can look after clients: who leads the team first. */
+/** Everybody in the team who can look after clients. The leader comes first. */
 export function teamMembers(): Professional[] {
   const leader = Professionals.get(teamOf(caller()) ?? '')
   return leader ? [leader, ...collaborators()] : []

@@ -5,30 +5,30 @@ interface Running {
   act?: UserAction
   unanswered: number
   isWaiting: boolean
-  /** The page on which it was set off, or to which it has led. */
+  /** The page on which the action was started, or to which it has led since. */
   page: string
 }
 
 const running = new Set<Running>()
 
-/** Whoever waits for an answer does nothing else meanwhile. */
+/** The newest action that is not waiting for the backend: a call made right now must come from it. */
 const currentlyRunning = () => [...running].findLast(({ isWaiting }) => !isWaiting)
 
-/** Whether the person has gone on to another page since he has set off what is being done. */
+/** Whether the user has gone to another page since starting the action that is running. */
 export function hasLeftPage(): boolean {
   const mine = currentlyRunning()
   return mine !== undefined && mine.page !== openPath.value
 }
 
-/** What is being done has led on to the page that is open now. */
+/** The running action itself has opened the current page, so the user doesn't count as having left. */
 export function noteNavigation(): void {
   const mine = currentlyRunning()
   if (mine) mine.page = openPath.value
 }
 
 /**
- * Runs what somebody has set off. The calls that it makes bear its name, and outlive the page (`Connection.call`). What a
- * screen asks by itself is no act.
+ * Runs the work that a user has started. Its calls carry the action's name and outlive the page (`Connection.call`).
+ * For what a screen asks by itself, `act` is `undefined`.
  */
 export async function asUserAction<T>(act: UserAction | undefined, work: () => T): Promise<Awaited<T>> {
   const mine: Running = { act, unanswered: 0, isWaiting: false, page: openPath.value }
@@ -41,14 +41,13 @@ export async function asUserAction<T>(act: UserAction | undefined, work: () => T
 }
 
 /**
- * Makes a call in the name of the act that it belongs to, for which what a screen asks of its own accord is not
- * mistaken.
+ * Makes a call and attaches the running action to it, if there is one. Calls that a screen makes by itself get none.
  */
 export async function withUserAction<T>(call: (act?: UserAction) => Promise<T>): Promise<T> {
   const mine = currentlyRunning()
   if (!mine) return call()
   mine.unanswered++
-  // It may ask several things in one breath.
+  // The action counts as waiting only after this tick, because it may make several calls at once.
   setTimeout(() => (mine.isWaiting = mine.unanswered > 0))
   try {
     return await call(mine.act)

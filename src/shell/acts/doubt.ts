@@ -1,11 +1,11 @@
 import { computed, ref, watch } from 'vue'
 import { connection } from '@/shell/live'
 
-/** After so long people wonder. */
+/** After this time without an answer, people are told that their action is still on its way. */
 const patienceMs = 3000
 
 const isLong = ref(false)
-/** Something written is in sight where it was written. */
+/** Messages (`act.to`) are left out: the conversation itself shows that they are still being sent. */
 const unanswered = computed(() => connection.calls.unanswered().filter(({ act }) => !act?.to))
 
 watch(
@@ -18,7 +18,10 @@ watch(
   },
 )
 
-/** The names of what was set off and has had no answer for long. Nothing may keep people waiting in front of it. */
+/**
+ * The names of the actions that are unanswered, once the oldest has waited too long; empty before. While there are
+ * any, no busy indicator may cover the page.
+ */
 export const inDoubt = computed(() =>
   isLong.value ? [...new Set(unanswered.value.map(({ act }) => act!.title))] : [],
 )

@@ -3,8 +3,9 @@ import { layers } from '@/shell/kit/dialogs/layer'
 const longest = 60
 
 /**
- * What people are about to set off, in the words in front of them: what the dialog is called, the button, and whom it is
- * about, which a dialog marks by `data-about` where the page's own heading doesn't say it.
+ * Names the action that the user is about to start, in the words on the screen: the heading of the dialog or page,
+ * the button, and the person or thing concerned. A dialog marks that one with `data-about`; otherwise the page's `h1`
+ * is taken.
  */
 export function nameInSight(): string {
   const place = layers.at(-1) ?? document

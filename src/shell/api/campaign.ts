@@ -7,7 +7,7 @@ export const API_CAMPAIGN = apiOf({
 
 let pending: Promise<Campaign[]> | undefined
 
-/** Whoever asks while the answer is under way shares it. */
+/** Loads the active campaigns. Calls made while a request is running share its answer. */
 export function fetchActiveCampaigns(): Promise<Campaign[]> {
   return (pending ??= API_CAMPAIGN.getActiveCampaign().finally(() => (pending = undefined)))
 }

@@ -19,7 +19,7 @@ export const API_REFERAL_CAMPAIGN = {
     saveCampaign: 'referalCampaigns.configuration.save',
   }),
 
-  /** Without an id, the caller's own. */
+  /** Without an id, it checks the caller's own campaign. */
   isCampaignActive(campaignId?: string): Promise<boolean> {
     return campaignId
       ? qvCall('referalCampaigns.campaign.active.byId', campaignId)

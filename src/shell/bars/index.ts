@@ -1,6 +1,6 @@
 /**
- * The bars and menus around every page. The layouts mount each of them once, without properties: they follow the route
- * and the person who is signed in, and show nothing where they have nothing to offer.
+ * The bars and menus around every page. The layouts mount each of them once, without props: they follow the route and
+ * the signed-in person, and are hidden on pages where they have no entries.
  */
 export { default as TopBar } from './topBar.vue'
 export { default as MobileBar } from './phone/mobileBar.vue'
@@ -8,7 +8,7 @@ export { default as Announcement } from './announcement.vue'
 export { default as SideMenu } from './sideMenu.vue'
 export { default as MobileFooter } from './phone/mobileFooter.vue'
 
-/** Pieces of phone pages; a page places them itself. */
+/** Parts of pages on a phone, which a page places itself. */
 export { default as AddButton } from './addButton.vue'
 export { default as BottomBar } from './phone/bottomBar.vue'
 export { default as BottomButtons } from './phone/bottomButtons.vue'
@@ -17,7 +17,7 @@ export { default as WeekStrip } from './phone/weekStrip.vue'
 export { useFullPage } from './fullPage'
 export { signOut } from './signOut'
 
-/** What the bars are made of, for previews of them. */
+/** The components of the bars, for pages that show a preview of them. */
 export { default as BarFrame } from './barFrame.vue'
 export { default as BrandLogo } from './brandLogo.vue'
 export { default as MenuLink } from './menuLink.vue'

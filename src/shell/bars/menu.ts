@@ -1,45 +1,45 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import type { IconName } from '@/shell/kit'
 
-/** What decides who sees which entry. */
+/** The facts about the signed-in person that decide which menu entries are shown. */
 export interface Viewer {
   isProfessional: boolean
-  /** The one account with which the service shows itself. */
+  /** Whether this is the account for public demonstrations. */
   isQuelvoDemoAccount: boolean
-  /** The team is paid through the payment provider. */
+  /** Whether the team accepts payments through the payment provider. */
   arePaymentsEnabled: boolean
   /** The viewer may work on the team's plans and products. */
   mayAccessPayments: boolean
-  /** The own record has an account with the payment provider that nobody has disabled. */
+  /** Whether the professional's own record has an account at the payment provider that isn't disabled. */
   isProOrApp: boolean
-  /** He has a referral campaign, running or stopped. */
+  /** Whether the professional has a referral campaign, running or stopped. */
   campaignExists?: boolean
-  /** The professional looks through what his collaborators add to the library. */
+  /** Whether there is a page to approve what collaborators add to the library. */
   validateColabContent: boolean
-  /** A professional who uses the application in Spanish. */
+  /** Whether the viewer is a professional who uses the application in Spanish. */
   isSpanishProfessional: boolean
-  /** The client's professional offers him videos. */
+  /** Whether the client's professional offers videos. The same holds for the two sections below. */
   showVideoSection: boolean
   showNutritionSection: boolean
   showEvolutionSection: boolean
-  /** The client whose pages are open is a lead or archived. */
+  /** Whether the client whose pages are open is a lead or archived. */
   isLead: boolean
-  /** The viewer may work with his clients' documents. */
+  /** Whether the viewer may work with clients' documents. */
   mayUseFiles: boolean
-  /** The viewer may write to the client whose pages are open. */
+  /** Whether the viewer may write to the client whose pages are open. */
   chatWithAll: boolean
-  /** Whom the chat opens on: the client whose pages are open or, for a client, his professional. */
+  /** The person with whom the chat opens: the client whose pages are open or, for clients, their professional. */
   clientId?: string
   professionalId?: string
-  /** Something new waits in the chat, */
+  /** Whether there is something new in the chat. */
   notification: boolean
-  /** in the conversation with the client whose pages are open, */
+  /** Whether the client whose pages are open has written something new. */
   clientHasWritten?: boolean
-  /** among a client's tasks, */
+  /** Whether a client has new tasks. */
   notification_task: boolean
-  /** or in the referral programme. */
+  /** Whether the professional hasn't seen the referral programme yet. */
   showReferralNotif: boolean
-  /** What a professional earns by recommending the service. */
+  /** The amount that a professional earns for recommending the platform. */
   referralReward: string
 }
 
@@ -49,35 +49,35 @@ export interface SideMenuItem {
   icon?: IconName
   /** Name of the route that the entry opens. */
   href: string
-  /** The part of the page that it opens there. */
+  /** The part of that page to open. */
   section?: string
-  /** The entry is the current one while this matches the route's name or path; without it, while its own page is open. */
+  /** The entry is marked as current while this matches the route's name or path. The default is `href`. */
   isActiveRegex?: string
-  /** On these pages nothing but its icon is marked. */
+  /** On these pages only the entry's icon is marked. */
   isIconActiveRegex?: string
   subitems?: SideMenuItem[]
-  /** Without it everybody who has the menu sees the entry. */
+  /** Whether a viewer sees the entry. Without it, everybody who has the menu does. */
   see?(viewer: Viewer): boolean
-  /** Key of the reason why the entry is there and leads nowhere. */
+  /** Key of the text that says why the entry is disabled; `undefined` if it isn't. */
   blocked?(viewer: Viewer): string | undefined
-  /** Whether something new waits behind the entry. */
+  /** Whether the entry is marked because there is something new on its page. */
   notice?(viewer: Viewer): boolean
-  /** Whose conversation it opens. */
+  /** The id of the person whose conversation the entry opens. */
   partner?(viewer: Viewer): string | undefined
-  /** What stands in the label's placeholders. */
+  /** The values for the placeholders in the label. */
   values?(viewer: Viewer): Record<string, string>
-  /** The event to report when somebody follows the entry, with its properties. */
+  /** The tracking event to report when the entry is pressed, with its properties. */
   track?(viewer: Viewer): Tracked
-  /** The same in the menu of the phone's bar, which has events of its own. */
+  /** The tracking event for the same entry in the menu of a phone's bar. */
   trackOnPhone?(viewer: Viewer): Tracked
-  /** What happens in place of opening its page. */
+  /** Runs instead of opening the entry's page. */
   instead?(): void
   badge?: string
 }
 
 type Tracked = [event: string, properties?: Record<string, unknown>]
 
-/** An entry as somebody sees it. */
+/** An entry for one viewer, with the results of the functions of `SideMenuItem`. */
 export interface SeenItem extends Pick<
   SideMenuItem,
   'tag' | 'icon' | 'href' | 'section' | 'isActiveRegex' | 'isIconActiveRegex' | 'badge' | 'instead'

@@ -120,7 +120,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       see: (viewer) => viewer.isProfessional && viewer.arePaymentsEnabled,
       subitems: cardPages,
     },
-    // The account itself is the professional's alone.
+    // Collaborators don't see the summary of the account, which is only for the professional.
     {
       ...paymentsPage('paymentsPlans', 'payments.general.NAVPAYPEXO', 'subscription plans'),
       icon: 'cart',
@@ -140,7 +140,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
   ],
 }
 
-/** The phone reports these as uses of the payments menu that name no page. */
+/** On a phone these entries are tracked as uses of the payments menu, without the name of a page. */
 function agendaPage(href: string, tag: string): SideMenuItem {
   return { tag, href, trackOnPhone: (viewer) => phoneMenuUsed(viewer.arePaymentsEnabled, '') }
 }
@@ -185,7 +185,7 @@ const payments: SideMenuItem = {
   isActiveRegex: pagesIn('payments'),
   see: forSellers,
 }
-/** A collaborator's bars have no payments, so this is his way to what he has been granted. */
+/** Collaborators have no payments section in their bars. With this entry they reach the plans, if they may. */
 const offers: SideMenuItem = {
   tag: 'payments.general.NAVPLANS',
   icon: 'wallet',
@@ -199,7 +199,9 @@ const chat: SideMenuItem = {
   partner: (viewer) => viewer.professionalId,
   notice: (viewer) => viewer.notification,
 }
-/** One of the two is seen: the campaign for whoever is known to have one, or else the page that presents it. */
+/**
+ * Two entries of which only one is shown: the campaign, or the page that presents it to professionals without one.
+ */
 const referralCampaign = (tag: string) =>
   [true, false].map((exists): SideMenuItem => ({
     tag,
@@ -214,7 +216,7 @@ const referrals: SideMenuItem = {
   tag: 'dashboard.topnavbar.GETMONEY',
   icon: 'gift',
   href: 'referrals',
-  // Only who leads a team has a code.
+  // Only the leader of a team has a referral code.
   see: (viewer) => viewer.isProfessional && !viewer.isQuelvoDemoAccount,
   notice: (viewer) => viewer.showReferralNotif,
   values: (viewer) => ({ amount: viewer.referralReward }),
@@ -245,7 +247,9 @@ const settings: SideMenuItem = {
 export const menus: Record<MenuName, SideMenuItem[]> = {
   ...sections,
 
-  /** The wide bar of those who work here, from the logo to the own name. */
+  /**
+   * The bar for staff on large screens, from left to right: `topBar`, `tools`, and `account` behind their own name.
+   */
   topBar: [clients, team, library, agenda, payments],
   tools: [...referralCampaign('referalCampaigns.navbar.tooltip'), referrals, chat],
   account: [
@@ -260,7 +264,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
     { ...club('bare'), see: (viewer) => viewer.isSpanishProfessional },
   ],
 
-  /** Their phone: the tabs at its foot, and what these have no room for. */
+  /** The tabs at the foot of a phone for staff, and in `more` the entries that don't fit there. */
   footer: [clients, agenda, library, { ...payments, tag: 'dashboard.topnavbar.YOUR_BUSINESS' }, chat],
   more: [
     team,
@@ -271,7 +275,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
     referrals,
     settings,
   ],
-  /** The parts of the own profile. */
+  /** The parts of the signed-in person's own profile. */
   personalArea: [
     { ...settings, tag: 'generalwords.MYPROFILE', section: 'myProfile' },
     { ...settings, tag: 'generalwords.MYACCOUNT', section: 'myAccount' },

@@ -2,13 +2,13 @@ import type { RouteLocationNormalized } from 'vue-router'
 import { isCurrent, type SideMenuItem } from './menu'
 import { menus, type MenuName, type SectionName } from './menus'
 
-/** Where in the application a page lies, as the phone's bar shows it. */
+/** What the bar of a phone shows for a page. */
 export interface Place {
   /** Key of the title. */
   title?: string
-  /** The page to which the arrow leads; first pages have no arrow. */
+  /** The page that the back arrow opens. Without it there is no arrow. */
   back?: string
-  /** The other pages of the section. */
+  /** The menu with the other pages of the section. */
   menu?: MenuName
 }
 
@@ -18,7 +18,7 @@ const sections: SectionName[] = ['client', 'library', 'agenda', 'payments']
 const general: MenuName[] = ['account', 'footer', 'more', 'clientTopBar', 'clientAccount', 'clientFooter']
 const firstPages = ['dashboardProfessional', 'dashboardClient', 'videoSessionsForClient', 'clientMore']
 
-/** Pages that go on from another one of the same client. */
+/** Pages of a client that are opened from another page of the same client, to which the back arrow returns. */
 const steps: Record<string, string> = {
   clientNutritionNew: 'clientNutrition',
   clientDocumentsGiveAccess: 'clientDocuments',
@@ -29,7 +29,7 @@ export function sectionOf(route: Route): SectionName | undefined {
   return sections.find((name) => menus[name].some((item) => isCurrent(item, route)))
 }
 
-/** Key of the name under which a menu leads to the page. */
+/** Key of the label that the page has in its menu. */
 export function nameInMenus(route: Route): string | undefined {
   return entriesBeside(sectionOf(route)).findLast(({ href }) => href === route.name)?.tag
 }
@@ -53,7 +53,7 @@ export function placeOf(route: Route): Place {
       return { title: 'chat.CHATS', back: 'home' }
     case 'dashboardClientPast':
       return { title: 'dashboard.topnavbar.AGENDA' }
-    // In English alone, as the pages are.
+    // These two pages exist only in English, so their titles are no keys.
     case 'designSystem':
       return { title: 'Design system', back: 'home' }
     case 'styleResources':
@@ -77,7 +77,7 @@ export function placeOf(route: Route): Place {
   }
 }
 
-/** The name of the entry that leads to a page, or else of the one that is marked while it is open. */
+/** The label of the menu entry that opens the page, or else of the entry that is marked while the page is open. */
 function titleOf(route: Route, section: SectionName | undefined): string | undefined {
   if (section === 'library') return 'dashboard.topnavbar.LIBRARY'
   if (route.name === 'clientDocuments') return 'generalwords.DOCUMENTS'

@@ -2,7 +2,7 @@ import { confirmed, mayLeave, othersWouldLose } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
-/** Asks whoever would lose something, here or in another window. */
+/** Logs out. If unsaved work would be lost, in this or another window, the user is asked first. */
 export async function signOut(): Promise<void> {
   if ((await mayLeave()) && (!(await othersWouldLose()) || (await acceptsLossElsewhere())))
     connection.logout()

@@ -25,7 +25,7 @@ import { sectionOf } from './place'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** True once the professional has seen what recommending the service brings him. */
+    /** True once the professional has seen the reward for recommending the platform. */
     referralNotification: boolean
   }
 }
@@ -38,7 +38,7 @@ export function useRouteClient(): ComputedRef<Client | undefined> {
   return computed(() => Clients.get(String(route.params.clientId)))
 }
 
-/** The payments pages need their width: they have the phone's bars on a tablet too. */
+/** Whether the page shows the phone's bars on a tablet too: the payments pages need the width. */
 export function useTabletAsPhone(): ComputedRef<boolean> {
   const route = useRoute()
   return computed(() =>
@@ -81,7 +81,7 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
           {
             ...viewer(client.value, conversation.answer.value?.unreadBy),
             campaignExists: campaign.answer.value,
-            // What waited when the review was switched off is still to be approved.
+            // After the review has been switched off, the items that were still waiting can be approved here.
             validateColabContent: isContentReviewed() || !!waiting.answer.value?.total,
           },
           menus[menu],
@@ -92,7 +92,7 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
 
 const isContentReviewed = () => ownProfessional()?.preferences.colab?.validateContent ?? false
 
-/** What a professional earns for each one who comes on his word. */
+/** The amount that a professional earns for each new professional who joins on their recommendation. */
 export function referralReward(): string {
   return formatCurrency(REFERRAL_REWARDS.referrer, getCurrency())
 }

@@ -9,7 +9,10 @@ const graceMs = 2000
 
 const offlinePages = ref(0)
 
-/** The page works without a connection: nothing covers it when the signal goes, and what it may open is loaded before. */
+/**
+ * For a page that works without a connection: no message covers it while the device is offline. The code in `parts`,
+ * for what the page may open, is loaded ahead of time.
+ */
 export function useOfflinePage(...parts: (() => Promise<unknown>)[]): void {
   offlinePages.value++
   onScopeDispose(() => offlinePages.value--)
@@ -17,8 +20,8 @@ export function useOfflinePage(...parts: (() => Promise<unknown>)[]): void {
 }
 
 /**
- * Tells people when their device has been offline for a moment. A backend that cannot be reached is no matter of theirs:
- * the connection comes back by itself.
+ * Shows a message when the device has been offline for a moment. If only the backend can't be reached, there is no
+ * message: the user can do nothing about it, and the connection comes back by itself.
  */
 export function watchConnection(): void {
   let waiting: ReturnType<typeof setTimeout> | undefined
@@ -28,7 +31,7 @@ export function watchConnection(): void {
       waiting = setTimeout(() => void tellWhileOffline(), graceMs)
   }
   watch([connection.connected, offlinePages], look)
-  // The network may go while the backend rests already.
+  // The device may go offline when the connection to the backend is already lost.
   window.addEventListener('offline', look)
 }
 

@@ -15,7 +15,7 @@ test.each([
   [agents.android, false, 'Mobile', 'Android', 'unknown'],
   [agents.iPhone, true, 'Mobile', 'iOS', 'macOS'],
   [agents.iPad, true, 'Tablet', 'iOS', 'macOS'],
-  // Newer iPads call themselves a Mac; only the touch screen gives them away.
+  // Some tablets identify themselves as a desktop computer. Only the touch screen tells them apart.
   [agents.mac, true, 'Tablet', 'unknown', 'macOS'],
   [agents.mac, false, 'Desktop', 'unknown', 'macOS'],
   [agents.windows, false, 'Desktop', 'unknown', 'Windows'],

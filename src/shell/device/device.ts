@@ -4,7 +4,7 @@ interface DeviceInfo {
   deviceModel: string
   osVersion: string
   manufacturer: string
-  /** On the web only. */
+  /** The browser's name; not in the phone app. */
   qlvBrowser?: string
   from: 'App' | 'Web'
   device: 'Mobile' | 'Tablet' | 'Desktop'
@@ -18,7 +18,7 @@ let known: Pick<DeviceInfo, 'deviceModel' | 'osVersion' | 'manufacturer' | 'qlvB
   manufacturer: unknown,
 }
 
-/** Finds out what the device says of itself; settles when that is known. */
+/** Finds out model, system version and manufacturer of the device, for `getDeviceInfo`. */
 export async function setDeviceInfo(): Promise<void> {
   if (isCordova()) {
     await phoneReady()
@@ -74,7 +74,7 @@ export function desktopSystem(userAgent: string): string {
   return /CrOS/i.test(userAgent) ? 'Chrome OS' : unknown
 }
 
-/** Social networks open links in a browser of their own, which calls itself something else. */
+/** The name of the browser within a social network's app. Such browsers otherwise look like the phone's own. */
 export function inAppBrowser(userAgent: string): string | undefined {
   if (/FBAN|FBAV/i.test(userAgent)) return 'Facebook In-App Browser'
   return /INSTAGRAM/i.test(userAgent) ? 'Instagram In-App Browser' : undefined

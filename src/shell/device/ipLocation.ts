@@ -2,10 +2,10 @@ import type { IpInfo } from '@/records'
 import { caller, qvCall } from '@/shell/live'
 import { publicSettings } from '@/shell/settings'
 
-/** A form waits for the answer, and can do without it. */
+/** The longest time to wait for the answer. Forms wait for it, but also work without it. */
 const patienceMs = 3000
 
-/** Where this device seems to be. */
+/** The probable location of the device; `undefined` if there is no service to ask. */
 export async function getIpData(): Promise<IpInfo | undefined> {
   if (!publicSettings.ipLocationUrl) return undefined
   const answer = await fetch(publicSettings.ipLocationUrl, { signal: AbortSignal.timeout(patienceMs) })
@@ -13,12 +13,12 @@ export async function getIpData(): Promise<IpInfo | undefined> {
   return answer.json()
 }
 
-/** Where nobody can be asked: the country that its language was chosen for, "DE". */
+/** The country of the browser's language, such as "DE". Used if the location is unknown. */
 export function regionOfBrowser(): string | undefined {
   return new Intl.Locale(navigator.language).maximize().region
 }
 
-/** Learns once in which country a professional works, since his currency depends on it. */
+/** Looks up the signed-in professional's country and stores it, once, because their currency depends on it. */
 export async function keepLocation(): Promise<void> {
   const { professional } = caller()
   const known = professional?.personalData.ipinfo

@@ -8,23 +8,23 @@ export function isCordova(): boolean {
   return window.cordova !== undefined
 }
 
-/** Settles once the phone's own services can be asked. */
+/** Resolves when the functions that the phone app adds to the page can be used. */
 export function phoneReady(): Promise<void> {
   return new Promise((resolve) => document.addEventListener('deviceready', () => resolve(), { once: true }))
 }
 
-/** Tells apart the apps that show this application; nothing on the web. */
+/** The id of the phone app in which the page runs, as there are several; `undefined` in a browser. */
 export async function getPackageName(): Promise<string | undefined> {
   if (!isCordova()) return undefined
   await phoneReady()
   return window.cordova?.getAppVersion?.getPackageName()
 }
 
-/** For whoever is not on this page: to him a path alone means nothing. */
+/** Adds the origin to a path, for use outside this page. */
 export const absoluteAddress = (address: string) =>
   address.startsWith('/') ? location.origin + address : address
 
-/** Opens the phone's browser, or a new tab: the application stays where it is. */
+/** Opens an address in the phone's browser or in a new tab. The application stays open. */
 export function openUrlMobileDesktop(address: string): void {
   if (isCordova()) window.open(absoluteAddress(address), '_system', 'location=yes')
   else window.open(address, '_blank', 'noopener')

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 
-/** Widths of the window in pixels at which screens change. */
+/** The window widths in pixels at which the layout changes. */
 export const screenWidth = {
   MOBILE: 768,
   IPAD: 820,
@@ -14,10 +14,10 @@ export const screenWidth = {
 const width = shallowRef(window.innerWidth)
 window.addEventListener('resize', () => (width.value = window.innerWidth))
 
-/** A length in `rem`, which grows with the letters that people have chosen. */
+/** Converts a length from `rem` to pixels. It depends on the font size that the user has chosen. */
 export const inPixels = (rem: number) => rem * parseFloat(getComputedStyle(document.documentElement).fontSize)
 
-/** These follow the window where a component, computed or watcher asks. What styles can decide, styles should. */
+/** These functions are reactive. Use them only for what CSS can't do. */
 export const isNarrowerThan = (pixels: number) => width.value < pixels
 export const isMobile = () => width.value < screenWidth.MOBILE
 export const isTablet = () => !isMobile() && width.value <= screenWidth.TABLET

@@ -7,8 +7,8 @@ import { Clients, useSubscription } from '@/shell/live'
 import { showNotFoundPage } from '@/shell/pages/notFound'
 
 /**
- * Brings the client whom the address names, for as long as his pages are open: they can rely on `Clients.get(clientId)`.
- * True when he is there, and on all pages without a client.
+ * Loads the client whose id is in the address, for as long as pages of this client are open. These pages can rely on
+ * `Clients.get(clientId)`. The result is true once the client has been loaded, and always on pages without a client.
  */
 export function useClientOfPage(): ComputedRef<boolean> {
   const route = useRoute()
@@ -17,7 +17,9 @@ export function useClientOfPage(): ComputedRef<boolean> {
   const { ready, loading, error } = useSubscription(() =>
     clientId.value ? ['clientProfileByID', clientId.value, String(route.name)] : undefined,
   )
-  /** Whose record has come whole: his other pages don't wait for it again. */
+  /**
+   * The id of the client whose record is completely loaded. Other pages of the same client don't wait for it again.
+   */
   const arrived = ref<string>()
   watch(
     () => !loading.value && (ready.value ? clientId.value : undefined),
@@ -30,10 +32,10 @@ export function useClientOfPage(): ComputedRef<boolean> {
 
   watchEffect(() => {
     if (!clientId.value || loading.value) return
-    // Who is taken from a collaborator may be given back.
+    // The page comes back if, for example, a collaborator gets access to the client again.
     showNotFoundPage(Boolean(error.value) || (arrived.value === clientId.value && !client.value))
   })
-  // Deleted, or somebody else's now.
+  // The client has been deleted, or now belongs to somebody else.
   watch(client, (now, before) => {
     const isOpen = before?._id === clientId.value
     if (!now && isOpen) toast(t('frame.CLIENT_GONE', { name: fullName(before) }))
@@ -43,7 +45,7 @@ export function useClientOfPage(): ComputedRef<boolean> {
     ([isActive, page], before) => {
       if (isActive !== false || page === 'clientInformation') return
       void router.replace({ name: 'clientInformation', params: { clientId: clientId.value } })
-      // A colleague has archived him while something of his was open here.
+      // A colleague has archived the client while one of the client's pages was open here.
       if (before?.[0]) toast(t('frame.CLIENT_ARCHIVED', { name: fullName(client.value) }))
     },
     { immediate: true },

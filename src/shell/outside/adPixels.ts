@@ -10,15 +10,22 @@ type Command = (...args: unknown[]) => void
 
 declare global {
   interface Window {
-    /** Not the tag manager's `dataLayer`: what the service tracks is not for a professional's account. */
+    /**
+     * Separate from the tag manager's `dataLayer`, because a professional's account must not get the platform's
+     * events.
+     */
     adsLayer?: unknown[]
     fbq?: Command & { callMethod?: Command; queue: unknown[] }
   }
 }
 
-/** Counts the visit to a public page in the professional's own advertising accounts. Without his ids nothing is loaded. */
+/**
+ * Counts visits to a public page in the professional's own advertising accounts. Without their ids, nothing is
+ * loaded.
+ */
 export function usePixels(professionalAds: () => Professional | undefined): void {
-  // Their scripts can read all that the page can: an account's records, and the name and key in an invitation's address.
+  // These scripts can read everything on the page. So they are not loaded if somebody is signed in, or if the address
+  // is an invitation with a name and a key.
   if (connection.token || useRoute().query.email) return
   const router = useRouter()
   watch(
@@ -33,16 +40,19 @@ export function usePixels(professionalAds: () => Professional | undefined): void
   )
 }
 
-/** Counts the visit to the page on which it is called in the service's own account. */
+/** Counts the visit to the current page in the platform's own advertising account. */
 export const countInOwnPixel = ({ key, url }: ServiceAccount, router: Router) =>
   tellFacebook(key, router, url)
 
-/** All pages of one professional, or a single page of the service. */
+/** Where the scripts may run: on all pages of one professional, or on a single page of the platform. */
 const placeOf = ({ name, params }: RouteLocation) => params.subdomain ?? name
 
 let isConfined = false
 
-/** A script cannot be unloaded. Whoever leaves the pages it is meant for, to log in above all, gets a fresh page. */
+/**
+ * Loads a script that must not run on other pages. As scripts can't be unloaded, leaving these pages reloads the
+ * window.
+ */
 function loadConfined(address: string, router: Router): void {
   void loadScript(address)
   if (isConfined) return
@@ -55,7 +65,7 @@ function loadConfined(address: string, router: Router): void {
 
 function tellGoogleAds(id: string, router: Router): void {
   const layer = (window.adsLayer ??= [])
-  // Its script takes nothing but `arguments` for a command.
+  // The script only accepts an `arguments` object as a command, not an array.
   const gtag: Command = function () {
     layer.push(arguments)
   }
@@ -77,7 +87,10 @@ function tellFacebook(id: string, router: Router, url = 'https://connect.faceboo
   loadConfined(`${url}/en_US/fbevents.js`, router)
 }
 
-/** Keeps commands until the script has come, and keeps that from following people into the application. */
+/**
+ * Stores commands until the script has been loaded. `disablePushState` stops the script from tracking changes of
+ * page.
+ */
 function facebookQueue(): NonNullable<Window['fbq']> {
   const fbq: NonNullable<Window['fbq']> = Object.assign(
     (...args: unknown[]) => void (fbq.callMethod ? fbq.callMethod(...args) : fbq.queue.push(args)),

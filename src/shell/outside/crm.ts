@@ -4,20 +4,20 @@ import { log } from '@/shell/log'
 import { loadScript } from './loadScript'
 import { followProfile, professionalToReport, queueOf } from './services'
 
-/** The marketing CRM follows professionals. What it is told waits in a list that only its script sends off. */
+/** Tells the marketing CRM about a professional. The data wait in a list until the CRM's script sends them. */
 
 const identify = (person: Properties) => void queueOf('_hsq').push(['identify', person])
 
 export const identifyHubspotUserEmail = (email: string) => identify({ email })
 
-/** The script sends a profile with the next view of a page. */
+/** Sends a profile. The script only does that together with a page view, so one is reported too. */
 function sendProfile(profile: Properties): void {
   log('updateHBData', profile)
   identify(profile)
   queueOf('_hsq').push(['trackPageView'])
 }
 
-/** For somebody who has only just registered. */
+/** Sends the little that is known about a professional who has just registered. */
 export const updateHBDataMin = (email: string, company: string) => sendProfile({ email, company })
 
 export async function updateHBData(): Promise<void> {

@@ -5,17 +5,17 @@ import { surroundings } from '@/shell/device/surroundings'
 import { getAppliedLanguage } from '@/shell/language'
 import { services } from './services'
 
-/** Commands the support chat, once it has loaded. */
+/** The function that sends commands to the support chat; `undefined` until the chat is loaded. */
 export const widget = shallowRef<(...command: unknown[]) => void>()
 
 const openHelpCentre = (page = '') =>
   surroundings.helpCentre &&
   openUrlMobileDesktop(`${surroundings.helpCentre}/${getAppliedLanguage()}/${page}`)
 
-/** Whether `openSupport` leads anywhere. */
+/** Whether `openSupport` has something to open. */
 export const hasSupport = () => !!widget.value || !!surroundings.helpCentre
 
-/** The support chat, or without one the help centre. */
+/** Opens the support chat or, if there is none, the help centre. */
 export function openSupport(): void {
   if (widget.value) widget.value('show')
   else openHelpCentre()
@@ -25,10 +25,10 @@ const idOf = (article: HelpArticle) => widget.value && services.value.articles?.
 
 export const hasArticle = (article: HelpArticle) => idOf(article) !== undefined
 
-/** Whether `openArticle` leads anywhere. */
+/** Whether `openArticle` has something to open. */
 export const hasHelpOn = (article: HelpArticle) => hasArticle(article) || !!surroundings.helpCentre
 
-/** In the support chat; where that doesn't have it, this `page` of the help centre. */
+/** Opens an article in the support chat or, if it isn't there, the given `page` of the help centre. */
 export function openArticle(article: HelpArticle, page?: string): void {
   if (hasArticle(article)) widget.value!('showArticle', idOf(article))
   else openHelpCentre(page)

@@ -3,7 +3,7 @@ import { qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
 import { services } from './services'
 
-/** Starts the layers that have something behind them. Each stands alone: what fails in one is logged, and that is all. */
+/** Starts the external services that are configured. They are independent: an error in one is only logged. */
 export async function startOutside(): Promise<void> {
   if (isCordova()) import('./phone').then(({ startPhone }) => startPhone()).catch(console.error)
   services.value = await askForServices()

@@ -1,9 +1,9 @@
 import { onScopeDispose, ref } from 'vue'
 
-/** How many of the components on screen need the corner in which the support chat's launcher floats. */
+/** The number of visible components that need the corner with the support chat's button. */
 export const launcherHiders = ref(0)
 
-/** For a page; dialogs and drawers hide the launcher by themselves. */
+/** Hides the support chat's button while the component is shown. Dialogs and drawers hide it by themselves. */
 export function useHiddenLauncher(): void {
   launcherHiders.value++
   onScopeDispose(() => launcherHiders.value--)

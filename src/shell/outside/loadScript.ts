@@ -1,9 +1,9 @@
 const asked = new Map<string, Promise<boolean>>()
 
 /**
- * Puts the script of an outside service into the page, once however often it is asked for, and says whether it came.
- * It never fails: such scripts are blocked all the time, and no screen may depend on one. One that did not come is
- * tried again when it is next asked for.
+ * Loads the script of an external service, once for each address. Resolves with false if that fails, and never
+ * rejects: browsers often block such scripts, so no page may depend on them. After a failure, the next call tries
+ * again.
  */
 export function loadScript(address: string, id?: string): Promise<boolean> {
   if (!asked.has(address)) asked.set(address, insert(address, id))

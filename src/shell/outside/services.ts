@@ -3,15 +3,17 @@ import type { Professional } from '@/records'
 import type { OutsideServices, Properties, ServiceRequest } from '@/records/outside'
 import { caller, isProfessional, qvCall } from '@/shell/live'
 
-/** The services beyond us that have a key. None, until the backend has told. */
+/** The external services that are configured, with their keys. Empty until the backend has sent them. */
 export const services = shallowRef<OutsideServices>({})
 
-/** Nobody waits for it, and it goes out also while the page closes. */
+/** Sends a request without waiting for the answer. It is also sent if the page is being closed. */
 export function post({ address, ...request }: ServiceRequest): void {
   fetch(address, { method: 'POST', keepalive: true, ...request }).catch(console.error)
 }
 
-/** The own record of whoever is signed in, with the number of his clients, which is not stored. */
+/**
+ * The signed-in professional's or collaborator's record, with the number of their clients, which isn't stored there.
+ */
 export async function professionalToReport(): Promise<Professional | undefined> {
   if (!caller().professional) return undefined
   const numberOfClients = await qvCall('professional.numberOfClients').catch(() => undefined)
@@ -24,7 +26,7 @@ export async function professionalToReport(): Promise<Professional | undefined> 
   )
 }
 
-/** Calls `report` when a professional is signed in, and again whenever what `profileOf` tells of him changes. */
+/** Calls `report` when a professional is signed in, and again whenever the result of `profileOf` changes. */
 export function followProfile(
   profileOf: (professional: Professional) => Properties,
   report: (professional: Professional) => unknown,
@@ -37,7 +39,9 @@ export function followProfile(
   )
 }
 
-/** The function by which a service's script is commanded. Until the script takes over, it keeps the commands for it. */
+/**
+ * Returns a function that sends commands to a service's script. Until the script is loaded, the commands are stored.
+ */
 export function commandOf(name: string): (...command: unknown[]) => void {
   const page = window as unknown as Record<string, ((...command: unknown[]) => void) | undefined>
   const q: unknown[][] = []
@@ -51,7 +55,7 @@ export function commandOf(name: string): (...command: unknown[]) => void {
   }
 }
 
-/** A list on the page that a service's script works off. */
+/** The global array with this name, from which a service's script takes its commands. */
 export function queueOf(name: string): unknown[] {
   return ((window as unknown as Record<string, unknown[] | undefined>)[name] ??= [])
 }

@@ -8,14 +8,14 @@ import { launcherHiders } from './launcher'
 import { loadScript } from './loadScript'
 import { commandOf, followProfile, professionalToReport } from './services'
 
-/** Loads the support chat's widget, and keeps it told of who is there and whether its launcher is in the way. */
+/** Loads the support chat. It is told who is signed in, and to hide its button when that is in the way. */
 export async function startSupportChat({ key: app_id, url }: ServiceAccount): Promise<void> {
   const command = commandOf('Intercom')
   const isOpen = ref(false)
   const isInTheWay = () => !isOpen.value && (layers.length > 0 || launcherHiders.value > 0)
   let profile: Properties = {}
 
-  /** The widget reads this record of the page when it starts. */
+  /** Updates the global `intercomSettings`, which the chat reads when it starts, and returns it. */
   function settings(): Properties {
     const intercomSettings = { ...profile, app_id, hide_default_launcher: isInTheWay() }
     return Object.assign(window, { intercomSettings }).intercomSettings
@@ -27,7 +27,7 @@ export async function startSupportChat({ key: app_id, url }: ServiceAccount): Pr
 
   command('onShow', () => (isOpen.value = true))
   command('onHide', () => (isOpen.value = false))
-  // An article may be opened from a dialog, which would lie above it.
+  // The chat may be opened from a dialog, which would cover it.
   watch(isOpen, letThrough)
   watch(isInTheWay, () => command('update', settings()), { immediate: true })
   watch(
@@ -41,7 +41,7 @@ export async function startSupportChat({ key: app_id, url }: ServiceAccount): Pr
     () => (isProfessional() ? caller().professional?._id : undefined),
     (_id, before) => {
       if (!before) return
-      // The next person at this device must not read his conversations.
+      // The next user of this device must not see the previous user's conversations.
       profile = {}
       command('shutdown')
       command('boot', settings())
@@ -55,7 +55,7 @@ export async function startSupportChat({ key: app_id, url }: ServiceAccount): Pr
   })
 }
 
-/** Lets people reach the messenger, which open dialogs would cover; or ends that. */
+/** Makes open dialogs non-modal while the chat is open, because they would otherwise cover and block it. */
 function letThrough(isWanted: boolean): void {
   for (const layer of layers) {
     layer.close()

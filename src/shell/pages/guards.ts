@@ -13,21 +13,21 @@ import { Refusal } from '@/store'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** The page that a signed-out visitor has asked for; it opens after the log-in. */
+    /** The page that a visitor wanted to open without being signed in. It opens after the log-in. */
     routeWhenLogin: string
-    /** The page on which somebody's login has ended; it opens when he is back. */
+    /** The page that was open when the user's login expired. It opens after the next log-in. */
     routeWhenEnded: string
-    /** Where the address without a path leads; the start page asks for its files. */
+    /** The page to which the address without a path leads. The start page loads its files early. */
     homePage: string
   }
 }
 
 Session.keep('routeWhenLogin', 'routeWhenEnded', 'homePage')
 
-/** Before a page opens: who is asking, may he see it, and is everything there that it relies on? */
+/** Checks before a page opens whether the user may see it, and waits for the records and texts that it needs. */
 export async function beforePage(to: RouteLocationNormalized): Promise<RouteLocationRaw | void> {
   const { group = 'exposed' } = to.meta
-  // The log-in pages stand sooner without these texts, which are there long before anybody has typed a password.
+  // The log-in pages don't wait for the remaining texts: they arrive long before anybody has typed a password.
   if (to.name === 'loginPexo' || to.name === 'loginClientsPexo') return
   if (group === 'exposed') return textsReady()
   if (connection.token) await until(() => connection.settled.value)
@@ -50,7 +50,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
     return { name: 'completeProfileProfessionals' }
 }
 
-/** A collaborator may lose the right to a page while he has it open. */
+/** Leads collaborators to their home page when they lose the right to the page that they have open. */
 export function leaveWithoutRight(router: Router): void {
   watch(
     () => isCollaborator() && ownProfessional() !== undefined && !hasRightTo(router.currentRoute.value.name),
@@ -62,7 +62,7 @@ export function leaveWithoutRight(router: Router): void {
   )
 }
 
-/** Where he was cut off, as far as that is known. */
+/** The page on which the user's sign-up was interrupted, as far as that is known. */
 function pageOfSignUp({ signUp }: Account): RouteLocationRaw {
   const { subdomain, invitation, search = '' } = signUp ?? {}
   const query = parseQuery(search)
@@ -75,7 +75,7 @@ function homeOf(user: Account): string {
   return isStaff(user) ? 'dashboardProfessional' : 'dashboardClient'
 }
 
-/** For whom the pages of each group are. */
+/** Who may open the pages of each group. */
 const groups: Record<Group, (user: Account | undefined) => boolean> = {
   exposed: () => true,
   signedIn: (user) => user !== undefined,

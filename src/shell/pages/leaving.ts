@@ -11,14 +11,14 @@ import {
 import { connection } from '@/shell/live'
 
 /**
- * Back closes what lies on top, or returns to the step before, and leaves the page only when there is neither. Whoever
- * has entered something is asked before he loses it.
+ * The browser's Back closes the dialog on top, or returns to the previous step of a form. It leaves the page only
+ * when there is neither. Users who have entered something are asked before they lose it.
  */
 export function guardLeaving(router: Router): void {
   const { history } = router.options
-  /** How far the browser has just gone in its history; nowhere when a link or a button leads on. */
+  /** How many steps the browser has just moved in its history; 0 after a link or a button. */
   let steps = 0
-  /** Whoever opened this page has logged out, or somebody else has logged in: nothing of it can be saved any more. */
+  /** Whether the user who opened this page has logged out: nothing on it can be saved any more. */
   let isOver = false
   watch(connection.userId, (_, before) => (isOver ||= before !== undefined), { flush: 'sync' })
   router.afterEach(() => (isOver = false))
@@ -32,11 +32,11 @@ export function guardLeaving(router: Router): void {
       return false
     }
     const isOnDoorstep = gone === -1 && !!history.state.doorstep
-    // A link within the page leaves its forms alone; going back may bring another section of it.
+    // A link to the same path doesn't touch the page's forms. Going back may open another section of the page.
     const isLeaving = gone !== 0 || to.path !== from.path
     if (isLeaving && !(isOver && from.meta.group !== 'exposed') && wouldLose()) {
       if (gone === 0) return mayLeave()
-      // The address has changed already: people are asked once it has come back.
+      // The browser has changed the address already. The question is asked once the router has restored it.
       const ask = () => void mayLeave().then((isSure) => isSure && history.go(gone))
       window.addEventListener('popstate', ask, { once: true })
       return false
@@ -50,8 +50,9 @@ export function guardLeaving(router: Router): void {
 }
 
 /**
- * Behind the first page of a visit lies another's, and the browser goes there without telling us. So the page gets a
- * second entry once Back has something to do there, and Back passes over the first.
+ * Before the first page of a visit, the browser's history has another website's page, and Back would go there without
+ * telling the router. So the first page gets a second entry in the history once Back has something to do on it, such
+ * as closing a dialog. When the user really leaves, the first entry (the "doorstep") is skipped.
  */
 function layDoorstep({ options: { history } }: Router): void {
   if (history.state.back || history.state.isInside) return

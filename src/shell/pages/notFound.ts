@@ -1,12 +1,12 @@
 import { computed, shallowRef } from 'vue'
 
-/** The router sets it, and cannot be asked from here: it brings the layout that reads this file. */
+/** The path of the open page. The router sets it; importing the router here would make a circle of imports. */
 export const openPath = shallowRef('')
 
-/** The address under which a page has found nothing to show. */
+/** The path of the page that has found nothing to show. */
 const empty = shallowRef<string>()
 
-/** Puts the not-found page in the place of the page that is open, or takes it away again; the address stays. */
+/** Shows the not-found page instead of the open page, or removes it again. The address stays the same. */
 export function showNotFoundPage(isMissing = true): void {
   empty.value = isMissing ? openPath.value : undefined
 }

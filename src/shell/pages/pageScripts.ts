@@ -1,10 +1,11 @@
 import { log } from '@/shell/log'
 
 /**
- * What a control does by its attributes alone:
- * - `data-toggle-state="name"` switches that class on the body, or on its `data-target`; cachedPerObject unless `data-no-persist`
- * - `data-toggle-fullscreen` switches the full screen
- * - `data-trigger-resize="300"` has the page measure itself anew, after so many milliseconds
+ * Attributes that make a control do something without any code of its own:
+ * - `data-toggle-state="name"` toggles that class on the body, or on the element that `data-target` selects.
+ *   The state is remembered on the device, except with `data-no-persist`.
+ * - `data-toggle-fullscreen` switches to full screen and back.
+ * - `data-trigger-resize="300"` sends a `resize` event after that many milliseconds, so that the layout is updated.
  */
 export function startPageScripts(): void {
   StateToggler.restoreState(document.body)

@@ -8,9 +8,9 @@ import { sections, type Page } from './routes'
 
 const pages: Page[] = Object.values(sections).flat()
 
-/** Loads the pages that the signed-in person, or a visitor, may open next: one by one, while nothing else is to do. */
+/** Loads the pages that the user may open next, one by one, while the browser has nothing else to do. */
 export function preloadPages(): void {
-  // While developing, every page that is loaded follows every edit.
+  // In development every loaded page is updated after each edit, so only those needed are loaded.
   if (import.meta.env.DEV || savesData()) return
   let turn = 0
   watch(
@@ -20,7 +20,7 @@ export function preloadPages(): void {
       for (const load of wanted()) {
         await idle()
         if (mine !== turn) return
-        // What fails now is loaded when the page is opened.
+        // A page that can't be loaded now is loaded when it is opened.
         await load().catch(() => undefined)
       }
     },
@@ -34,7 +34,7 @@ function savesData(): boolean {
 
 function wanted(): (() => Promise<unknown>)[] {
   const user = currentUser()
-  // Who is in has no use for the ways in, among them the professional's whole sign-up.
+  // Users who are signed in don't need the pages for log-in and sign-up.
   const screens = pages
     .filter(({ group }) => mayOpen(group, user) && !(user && group === 'exposed'))
     .map(({ screen }) => screen)

@@ -5,12 +5,13 @@ import { connection } from '@/shell/live'
 
 const triedKey = 'reloaded-for'
 
-/** Why not even the first page could be loaded. */
+/** The error because of which not even the first page could be loaded. */
 export const nothingToShow = shallowRef<unknown>()
 
 /**
- * A page that was open while a new release came may ask for files that are gone: loading the address anew brings the
- * release's own. Where that has just been tried, or cannot help, people are told instead.
+ * Reloads the page once when its code can't be loaded. After a new release, a page that was still open may ask for
+ * files that no longer exist; a reload brings the new ones. If that was just tried, or there is no connection, the
+ * error is shown instead.
  */
 export function reloadOnce(address: string, error: unknown, isFirst: boolean): void {
   console.error(error)
@@ -28,7 +29,10 @@ export function forgetReload(): void {
   nothingToShow.value = undefined
 }
 
-/** Code that does not come says why. Where a newer release has taken its place, only people know when to load that. */
+/**
+ * Adds a `reason` to the error when code can't be loaded. If there is a newer release, the user is offered to load
+ * it, and decides when.
+ */
 export function watchMissingCode(): void {
   window.addEventListener('vite:preloadError', ({ payload }) => {
     const isOffline = !connection.connected.value

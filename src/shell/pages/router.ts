@@ -18,7 +18,7 @@ const notFound = () => import('./notFound.vue')
 export const router = createRouter({
   history: createWebHistory(),
   routes: [
-    // Nobody stays here: the guard leads everybody to his own home.
+    // This page is never shown: the guard redirects all users to the home page of their role.
     { name: 'home', path: '/', component: notFound, meta: { group: 'signedIn' } },
     ...redirects.map(({ name, path, to }) => ({ name, path, redirect: { name: to } })),
     ...(Object.keys(layouts) as LayoutName[]).map(withPages),
@@ -31,7 +31,7 @@ export const router = createRouter({
   },
 })
 
-/** A layout with all the pages that stand in it. */
+/** The route of a layout, with all pages that use it. */
 function withPages(layout: LayoutName): RouteRecordRaw {
   const children = Object.values(sections)
     .flat()
@@ -40,14 +40,14 @@ function withPages(layout: LayoutName): RouteRecordRaw {
   return { path: '/', component: layouts[layout], children }
 }
 
-/** Most pages are there at once; only for others people need to see that something happens. */
+/** The busy indicator appears only after this time, because most pages open at once. */
 const patienceMs = 400
 let waiting: ReturnType<typeof setTimeout> | undefined
 
 guardLeaving(router)
 router.beforeEach((_to, from) => {
   clearTimeout(waiting)
-  // The start page has its own sign of life.
+  // While the application starts, the start page shows that it is loading.
   if (from !== START_LOCATION) waiting = setTimeout(startLoading, patienceMs)
 })
 router.beforeEach(beforePage)

@@ -12,7 +12,7 @@ export interface Page {
   path: string
   group: Group
   layout: LayoutName
-  /** Loaded when first opened. */
+  /** Loads the component of the page. */
   screen: Screen
 }
 
@@ -25,8 +25,8 @@ const page = <const Name extends string>(
 ): Page & { name: Name } => ({ name, path, group, layout, screen })
 
 /**
- * Every page of the application, by section. Menus light up by words in names and paths: no path outside their own
- * section may hold "agenda", "sessions", "payments", "team", "groups" or "Chat".
+ * All pages of the application, by section. Menu entries are marked as current by words in names and paths. So paths
+ * must not contain "agenda", "sessions", "payments", "team", "groups" or "Chat" unless they belong to that section.
  */
 // prettier-ignore
 export const sections = {
@@ -184,7 +184,7 @@ export const sections = {
     page('pexoClubTerms', '/pexoclub/terms', 'professional', 'layouth', () => import('@/areas/club/pexoClubTerms.vue')),
   ],
 
-  // No menu leads to these: they are for whoever designs screens.
+  // These pages are for the designers of the application, and are in no menu.
   design: [
     page('designSystem', '/design-system', 'staff', 'layouth', () => import('@/areas/designSystem/designSystem.vue')),
     page('styleResources', '/style-resources', 'staff', 'layouth', () => import('@/areas/designSystem/styleResources.vue')),
@@ -193,7 +193,7 @@ export const sections = {
 
 export type PageName = (typeof sections)[keyof typeof sections][number]['name']
 
-/** The pages for staff that stay closed to a collaborator without the right. */
+/** For each right, the staff pages that collaborators can only open if they have it. */
 export const pagesBehind: Record<GrantedRight, PageName[]> = {
   accessPlanAndProducts: [
     ...(['paymentsPlans', 'paymentsAddons', 'paymentsCoupons'] as const),
@@ -209,7 +209,7 @@ export const pagesBehind: Record<GrantedRight, PageName[]> = {
   validateContent: [],
 }
 
-/** Names that only lead to another page. */
+/** Further names and paths that redirect to a page. */
 export const redirects = [
   { name: 'forgotPwd', path: '/forgot-password', to: 'forgotPwdPexo' },
   { name: 'cancelSubscriptionFlow', path: '/mi-plan/cancelar', to: 'manageSubscriptionByClient' },

@@ -1,8 +1,8 @@
 import { getCurrentScope, onScopeDispose } from 'vue'
 
 /**
- * Gives the caller a `delay` of his own: what it is handed runs after a pause, unless it is handed something newer
- * before, as with every key in a search field. A page that is left waits for nothing any more.
+ * Returns a function that runs a callback after a pause. A newer call cancels the one before, as with every key typed
+ * in a search field. When the component is removed, the waiting callback is cancelled.
  */
 export function useDelay(): (callback: () => void, milliseconds?: number) => void {
   let timer: ReturnType<typeof setTimeout> | undefined

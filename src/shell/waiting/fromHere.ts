@@ -2,8 +2,9 @@ import type { RouteLocationRaw, Router } from 'vue-router'
 import { noteNavigation } from '@/shell/acts/acts'
 
 /**
- * The router for whoever asks something before he leads on: an answer moves only those who still stand where it was asked
- * for. Pages and their dialogs get it from `useRouter()`; a function of its own takes it before it waits.
+ * A router that only navigates while the user is still on the current page. Use it for code that waits for an answer
+ * and then opens another page: users who have left meanwhile stay where they are. Pages and their dialogs get such a
+ * router from `useRouter()`; other functions call `fromHere` before they wait.
  */
 export function fromHere(router: Router): Router {
   const { path } = router.currentRoute.value

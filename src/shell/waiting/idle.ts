@@ -1,4 +1,4 @@
-/** Settles when people see the page and nothing else is to do. */
+/** Resolves when the page is visible and the browser has nothing else to do. */
 export async function idle(): Promise<void> {
   await painted()
   await new Promise<void>((resolve) => {

@@ -3,11 +3,11 @@ import { defineAsyncComponent, type AsyncComponentLoader, type Component } from 
 import Spinner from '@/shell/kit/marks/spinner.vue'
 import { patiently } from './patiently'
 
-/** Most parts are there sooner, and a spinner would only flash. */
+/** A spinner appears only after this time. Most parts load faster, and it would only flash. */
 const patienceMs = 1000
 
 /**
- * A component whose code comes when it is first shown, and also after the line was away.
+ * A component whose code is loaded when it is first shown. After a lost connection, loading is tried again.
  *
  *     const MetricChart = lazyPart(() => import('./metricChart.vue'))
  */

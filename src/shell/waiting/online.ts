@@ -1,5 +1,8 @@
 import { connection } from '@/shell/live'
 import { until } from './until'
 
-/** For what lies safely on the device: without a connection it waits, where any other call fails at once. */
+/**
+ * Resolves when there is a connection. For data that are safely stored on the device: they can wait, while other
+ * calls fail at once without a connection.
+ */
 export const online = () => until(() => connection.connected.value)

@@ -1,8 +1,8 @@
 import { online } from './online'
 
 /**
- * Loads what nobody has pressed for, such as a part of a page: asks again after a lost request, ever later, and when the
- * line is back. Whoever has pressed something is told instead.
+ * Loads something until it succeeds, with longer and longer pauses, and waits for the connection if it is lost. Only
+ * for what the user hasn't asked for, such as a part of a page: after a press, the user should see the error instead.
  */
 export async function patiently<Loaded>(load: () => Promise<Loaded>, pauseMs = 500): Promise<Loaded> {
   try {

@@ -1,13 +1,13 @@
 import { watch } from 'vue'
 
-/** Settles as soon as the condition holds; it may read anything reactive. */
+/** Resolves as soon as the condition is true. The condition has to read reactive values. */
 export function until(condition: () => boolean): Promise<void> {
   return new Promise((resolve) => {
     const stop = watch(
       condition,
       (holds) => {
         if (!holds) return
-        // On the very first run there is nothing to stop yet.
+        // On the first run, `stop` has no value yet.
         queueMicrotask(() => stop())
         resolve()
       },

@@ -36,15 +36,15 @@ const months = [
 ]
 const inLanguage = (keys: string[]) => (language?: Language) => keys.map((key) => t(key, undefined, language))
 
-/** Days begin with Sunday. */
+/** The names of the weekdays, beginning with Sunday. */
 export const getDayWeekShort = inLanguage(shortDays)
 export const getDayWeek = inLanguage(longDays)
 export const getMonthNames = inLanguage(months)
 
-/** The name of a day where there is little room: "Tue", "Mar", "Di". */
+/** The short name of a weekday: "Tue", "Mar", "Di". */
 export const shortenedDay = (name: string) => name.slice(0, grammarOf(getAppliedLanguage()).weekdayLetters)
 
-/** "L,X 31/12/2025", the letters of some days and the end, as people read it: "Monday, Wednesday until 31/12/2025". */
+/** Writes a stored repetition in words: "L,X 31/12/2025" becomes "Monday, Wednesday until 31/12/2025". */
 export function translateRepeatDays(repetition: string): string {
   const parts = repetition.split(' ')
   const names = t('clients.clientside.nutrition.SCHEDULEDDAYS').split(',')

@@ -1,7 +1,7 @@
 import { comesFor } from '@/records'
 import { t } from '@/shell/language'
 
-/** The words for the codes that records and the payment provider use; nothing for a code that has none. */
+/** Makes a function that translates codes from records or the payment provider. Unknown codes give `undefined`. */
 function wordFor<Known extends string>(keys: Record<Known, string>) {
   function word(code: Known): string
   function word(code: string | undefined): string | undefined
@@ -55,7 +55,7 @@ const description = wordFor({
 
 export const stripeTransactionDesc = (text: string) => description(text) ?? text
 
-/** A state with the look of the chip that shows it, `chip-status-<look>`. */
+/** The text of a state, and the look of the chip that shows it (CSS class `chip-status-<look>`). */
 export interface StatusChip {
   look: 'ok' | 'neutral' | 'attention'
   text: string

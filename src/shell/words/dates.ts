@@ -5,14 +5,14 @@ import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
 import { getAppliedLanguage } from '@/shell/language'
 
-/** What a record may hold where a date belongs. Nothing at all stands for now. */
+/** A date as a record may hold it. In most functions here, `undefined` means now. */
 type Given = When | null | undefined
 
 const timeZone = shallowRef(deviceTimeZone())
 
 export const getTimeZone = () => timeZone.value
 
-/** From now on moments are shown by the clocks of this zone, also on the screens that are open. */
+/** Sets the time zone in which all dates are shown. Open pages are updated. */
 export function updateTimeZoneGlobally(name: string): void {
   if (!isTimeZone(name)) throw new Error(`The timeZone: ${name} is not valid`)
   timeZone.value = name
@@ -21,8 +21,8 @@ export function updateTimeZoneGlobally(name: string): void {
 const home = shallowRef(deviceTimeZone())
 
 /**
- * The studio's home zone. Series keep their hour by its clocks, and money is reckoned in its days, also on the screen of
- * somebody who travels.
+ * The time zone of the professional's studio. Repeated sessions keep their time of day in this zone, and payments are
+ * calculated by its days, even if the user is in another zone.
  */
 export const studioZone = () => home.value
 
@@ -30,17 +30,20 @@ export function useStudioZone(name: string): void {
   if (isTimeZone(name)) home.value = name
 }
 
-/** "YYYY-MM-DD"; a page that is left open over midnight follows. */
+/** Today as "YYYY-MM-DD". Reactive: it changes at midnight. */
 export const today = () => clockAt().format('YYYY-MM-DD')
 
-/** The present for a list that must not move under its reader: it stands still until the next day. */
+/**
+ * The time at which the component was opened, for lists that must not change while they are read. Updated at
+ * midnight.
+ */
 export function useOpened(): ShallowRef<Date> {
   const opened = shallowRef(now())
   watch(today, () => (opened.value = now()))
   return opened
 }
 
-/** What clock and calendar show here at a moment; `momentOf` leads back from what was reckoned with it. */
+/** Converts a point in time to the application's time zone, for calculations. `momentOf` converts the result back. */
 export const clockAt = (when: Given = now()) => clockIn(timeZone.value, when)
 export const momentOf = (clock: Dayjs) => momentIn(timeZone.value, clock)
 
@@ -53,14 +56,14 @@ const date = (pattern: string) => (when?: Given) => write(clockAt(when), pattern
 const orEmpty = (format: (when: When) => string) => (when?: Given) => (when ? format(when) : '')
 
 /*
- * `day…` writes a day that is kept as midnight UTC, such as a birthday, and is the same for everybody. `date…` writes a
- * moment, by the clocks of the application's time zone.
+ * `day…` functions write a day that is stored as midnight UTC, such as a birthday, and is the same in every zone.
+ * `date…` functions write a point in time, in the application's time zone.
  */
 
 export const dayDashed = orEmpty(day('DD-MM-YYYY'))
 export const daySlashed = day('DD/MM/YYYY')
 export const dayShort = orEmpty(day('DD/MM/YY'))
-/** As a date field holds it. */
+/** The format of a date field's value. */
 export const dayKey = day('YYYY-MM-DD')
 export const dayMonth = day('DD MMMM')
 export const dayYear = day('YYYY')
@@ -99,24 +102,24 @@ export function writtenDay(when?: Given, year?: 'year'): string {
 const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
   writtenDays(getAppliedLanguage(), parts, clockAt(when))
 
-/** Where there is little room: "4 Jan", "4 ene", "4. Jan." */
+/** A short form: "4 Jan", "4 ene", "4. Jan." */
 export const writtenDayShort = parted({ day: 'numeric', month: 'short' })
-/** Within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
+/** For use within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
 export const writtenDate = parted({ dateStyle: 'long' })
-/** The same of a day that is kept as midnight UTC. */
+/** Like `writtenDate`, for a day that is stored as midnight UTC. */
 export const dayWritten = (when: When) =>
   writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clockIn('UTC', when))
-/** Within a sentence: "January", "enero", "Januar". */
+/** For use within a sentence: "January", "enero", "Januar". */
 export const monthWritten = parted({ month: 'long' })
 /** "4 January at 18:30", "4 de enero a las 18:30", "4. Januar um 18:30" */
 export const writtenMoment = parted({ day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' })
 
-/** Tomorrow, the first day that some forms accept. */
+/** Tomorrow as "YYYY-MM-DD", for forms that accept no earlier day. */
 export function getTodayMinDate(): string {
   return clockAt().add(1, 'day').format('YYYY-MM-DD')
 }
 
-/** This time of day, so many days ago. */
+/** The same time of day, `days` days earlier. */
 export function getLastDays(days: number, from = now()): Date {
   return momentOf(clockAt(from).subtract(days, 'day'))
 }

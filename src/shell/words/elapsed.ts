@@ -8,7 +8,7 @@ const units = [
   ['clients.table.ACTIVITYSECONDS', 1],
 ] as const
 
-/** How long ago something happened, in its largest unit. */
+/** How long ago something happened, in the largest fitting unit: "2 days ago". */
 export function timeSinceDateInString(date: Date | null | undefined): string {
   const seconds = date ? Math.floor((now().getTime() - date.getTime()) / 1000) : 0
   for (const [key, length] of units) {

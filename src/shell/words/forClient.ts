@@ -4,7 +4,7 @@ import { qvCall } from '@/shell/live'
 import { languageOf, type Language } from '@/texts'
 import { measuredFor } from './units'
 
-/** What is written for a client is written in the language of his account; until he has one, in the writer's. */
+/** The language of a client's account. For clients without an account, the language of the signed-in person. */
 export async function languageOfClient({ userId }: Client): Promise<Language> {
   const account = userId ? await qvCall('getLanguageOfAccount', userId) : undefined
   return languageOf(account?.profile.language) ?? getAppliedLanguage()
@@ -12,7 +12,7 @@ export async function languageOfClient({ userId }: Client): Promise<Language> {
 
 export const clientUsesImperial = ({ settings }: Client) => settings?.measureSystem === 'imperial'
 
-/** What goes to a client is in his language and units throughout. */
+/** Runs `write` with all texts and measures in the client's language and units. */
 export async function writtenForClient<Result>(client: Client, write: () => Result): Promise<Result> {
   const language = await languageOfClient(client)
   await textsReady(language)

@@ -2,13 +2,13 @@ import { getAppliedLanguage } from '@/shell/language'
 import type { Language } from '@/texts'
 import { grammarOf } from '@/texts/grammar'
 
-/** A name that is stored in several languages, or a plain text for everybody. */
+/** A text that is stored in several languages, or a string that is the same for all. */
 export type LocalText = string | { readonly [L in Language | 'default']?: string | null }
 
-/** A name or a day inside a line. */
+/** Adapts a name or a day for use within a sentence. */
 export const withinSentence = (text: string) => grammarOf(getAppliedLanguage()).withinSentence(text)
 
-/** The stored text in the language of whoever reads it. */
+/** The stored text in the current language. */
 export function selectByLang(text: LocalText | null | undefined): string | undefined {
   if (typeof text !== 'object' || text === null) return text ?? undefined
   return text[getAppliedLanguage()] || text.default || undefined

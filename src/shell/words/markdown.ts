@@ -3,7 +3,7 @@ import { sanitised } from '@/shell/kit'
 
 const markdown = new MarkdownIt('commonmark', { html: false })
 
-/** The markup of a text in Markdown. Markup that stands in the text itself is shown, not followed. */
+/** Converts Markdown to HTML. HTML in the text itself is shown as text. */
 export function parseMarkdown(text: string | undefined): string | undefined {
   return text ? sanitised(markdown.render(text)) : undefined
 }

@@ -13,7 +13,7 @@ const names: Record<CurrencyName, string> = {
   chf: 'generalwords.CHFDOLLARS',
 }
 
-/** "US dollars" for "usd". One in which nobody sells goes by its code: "JPY". */
+/** The name of a currency: "US dollars" for "usd". For unsupported currencies the code: "JPY". */
 export function currencyWords(currency: string): string {
   const known = CURRENCIES.find(({ name }) => name === currency)
   return known ? t(names[known.name]) : currency.toUpperCase()

@@ -1,7 +1,7 @@
 import { moneyText, type MoneyPlace } from '@/records/figures/money'
 import { t } from '@/shell/language'
 
-/** What is paid for a plan, by whichever record tells it. */
+/** The price of a plan. Several kinds of records have these fields. */
 export interface Terms {
   price: number | string
   currency: string
@@ -17,12 +17,12 @@ export function periodText({ frecuency }: Pick<Terms, 'frecuency'>): string {
   return number === 1 ? t('modals.newclient.EACHMONTHS') : t('clients.managesubs.MONTHS', { number })
 }
 
-/** "49.9€ a month", without what the first payment may cost. */
+/** The regular price: "49.9€ a month". A different first payment is left out. */
 export function renewalText(terms: Terms, place?: MoneyPlace): string {
   return `${moneyText(terms.price, terms.currency, place)} ${periodText(terms)}`
 }
 
-/** What is paid first, and how it goes on: "20€", "the first time, then 49.9€ a month". */
+/** The first payment, and how the payments go on: "20€", "the first time, then 49.9€ a month". */
 export function termsWords(terms: Terms, place?: MoneyPlace): [amount: string, words: string] {
   const { price, currency, firstMonthExtra } = terms
   if (!firstMonthExtra) return [moneyText(price, currency, place), periodText(terms)]

@@ -9,10 +9,13 @@ interface Planned {
   updatedAt: Date
 }
 
-/** What becomes of what a client types into a task or nutrition day that has left his plan while he had it open. */
+/**
+ * The message for clients who are filling in a task or nutrition day that has just disappeared from their plan. It
+ * says whether they can still save what they type now, or only when the day is shown again.
+ */
 export function leftPlanText({ date, createdAt, updatedAt }: Planned): string {
   const hidden = hiddenFrom(ownProfessional(), now())
-  // What was changed since it was planned may have been moved away from him, and is taken at any time.
+  // A task that was changed after it was planned may have been moved to a hidden day, and can still be saved now.
   const waits = hidden && date >= hidden && updatedAt <= createdAt
   return t(waits ? 'recorded.LATER' : 'recorded.GONE')
 }

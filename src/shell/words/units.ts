@@ -9,14 +9,14 @@ const imperial = computed<boolean>((before) => {
 })
 
 /**
- * Whether measures are shown and read in imperial units. What is being typed belongs to the units that it was begun in, so
- * a change made elsewhere waits until it is saved or left.
+ * Whether measures are shown and read in imperial units. While there is unsaved work, a change of this setting
+ * has no effect yet, because the numbers were typed in the previous units.
  */
 export const showsImperial = () => written ?? imperial.value
 
 let written: boolean | undefined
 
-/** Whatever `write` measures is for somebody who uses imperial units, or doesn't, whoever is signed in. */
+/** Runs `write` with the given units instead of those of the signed-in person. */
 export function measuredFor<Result>(usesImperial: boolean, write: () => Result): Result {
   written = usesImperial
   try {
@@ -27,8 +27,8 @@ export function measuredFor<Result>(usesImperial: boolean, write: () => Result):
 }
 
 /**
- * A measure with one decimal, converted only for people who use imperial units. It serves both ways: to show what is
- * stored, and to read what was typed.
+ * Converts a measure, if the user has imperial units, and rounds it to one decimal. Use it in both directions: to
+ * show a stored measure, and to convert a typed one.
  */
 export function converMetricSystem(
   value: number | string | null | undefined,
@@ -50,14 +50,17 @@ export const metricsEquivalencesImperialToInternational = new Map(
   [...metricsEquivalencesInternationalToImperial].map(([metric, imperial]) => [imperial, metric]),
 )
 
-/** The unit that the signed-in professional's system has in place of one of the other system. */
+/** The unit in the signed-in professional's system that corresponds to a unit of the other system. */
 export function counterpartOf(unit: string): string | undefined {
   return caller().professional && showsImperial()
     ? metricsEquivalencesInternationalToImperial.get(unit)
     : metricsEquivalencesImperialToInternational.get(unit)
 }
 
-/** A value of a metric that is stored in `unit`, to be shown or else to be stored. Other units pass untouched. */
+/**
+ * Converts the value of a metric that is stored in `unit`: to be shown or, with `toShow` false, to be stored. If the
+ * unit needs no conversion, the value stays the same.
+ */
 export function convertMetricSystemByUnit(
   value: number | string,
   unit: string,
@@ -77,14 +80,14 @@ export function measureText(
   return `${converMetricSystem(value, metric, imperial)} ${getUnitSelected(metric, imperial)}`
 }
 
-/** Which of the two units the signed-in person sees. */
+/** The one of the two units that the signed-in person uses. */
 export function getUnitSelected(metric: string, imperial: string): string {
   return showsImperial() ? imperial : metric
 }
 
 /**
- * What to store for a field that showed a stored measure. Showing it has rounded it, so a field that nobody has changed
- * keeps what was stored.
+ * The value to store for a typed measure. The field shows stored measures rounded, so if the number in it hasn't
+ * changed, the exact stored value is kept.
  */
 export function measureToStore(
   typed: number | string,
@@ -94,6 +97,6 @@ export function measureToStore(
 ): number {
   const number = typeof typed === 'number' ? typed : readMeasure(typed)
   if (stored !== undefined && number === converMetricSystem(stored, metric, imperial)) return stored
-  // Feet and inches are no round number of feet.
+  // The typed number isn't rounded before the conversion, because 5 feet 10 inches, for example, is 5.8333… feet.
   return showsImperial() ? convertMeasure(number, imperial, metric) : readMeasure(number)
 }

@@ -4,15 +4,15 @@ import { ownProfessional } from '@/shell/account/account'
 import { getAppliedLanguage, t, textsReady } from '@/shell/language'
 import { isProfessionalOrCollaborator } from '@/shell/live'
 
-/** Professions that speak like another one. */
+/** Professions that use the words of another one. */
 const speaksAs: Record<string, string> = { Student: 'PT Individual', 'Other Audience': 'Nutritionist' }
 
-/** Those who hand out routines, where a trainer has workouts. */
+/** The professions that say "routine" instead of "workout". */
 export const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
 
 /**
- * A text in the words of the team's profession, and in the language of its leader. Professions define only what they call
- * differently: each for itself under `verticals.<profession>`, and those with routines together under
+ * A text in the words of the team's profession, and in the language of its leader. Only texts that differ are defined
+ * for a profession, under `verticals.<profession>`. The professions in `withRoutines` also share texts under
  * `verticals.generic`.
  */
 export function verticalText(key: string, parameters?: unknown): string {
@@ -29,10 +29,10 @@ export function verticalText(key: string, parameters?: unknown): string {
   return t(ownKey ?? key, parameters, onceLoaded(languageOf(leader?.preferences.settings?.language)))
 }
 
-/** The languages whose texts have been asked for, and whether they are there. */
+/** The languages whose texts have been requested, and whether these are loaded. */
 const arrived = shallowReactive(new Map<Language, boolean>())
 
-/** Until its texts are there, and if they never come, the language in use stands in. */
+/** The language, once its texts are loaded. Until then `undefined`, which means the current language. */
 function onceLoaded(language: Language | undefined): Language | undefined {
   if (!language || language === getAppliedLanguage()) return undefined
   if (!arrived.has(language)) {

@@ -3,7 +3,7 @@ import type { ActivityType, LiveSession } from '@/records/agenda'
 import type { Context } from '@backend/engine'
 
 interface Circumstances {
-  /** Whose booking or place in the queue it is about. */
+  /** The client whose booking or place on the waiting list the entry is about. */
   client?: Client
   /** The session before an edit. */
   before?: LiveSession

@@ -62,7 +62,7 @@ const offerFields = {
 
 const newOffer = is.object(offerFields)
 
-/** All that the form decides, so that an edit also takes away what it has left out. */
+/** All fields that the form sets, so that an edit also removes those that it has left out. */
 function fieldsOf(sent: Taken<typeof newOffer>) {
   const online = sent.sessionType === 'online' ? sent : undefined
   return {
@@ -81,7 +81,7 @@ function fieldsOf(sent: Taken<typeof newOffer>) {
   }
 }
 
-/** What is booked is a session of its own: nothing that happens to an offer touches it. */
+/** Offers of appointments. A booked appointment is a session of its own, which no change of the offer touches. */
 export const appointmentOffers = {
   allAppointments: publication({
     who: staff,

@@ -10,7 +10,7 @@ import { seenSession } from '../viewing'
 import { book, cancelBookings } from './booking'
 import { followSessions } from './tasks'
 
-/** A booking is in the hands of whoever runs the session, and of whoever looks after the client. */
+/** A booking can be changed by those who may change the session, and by those who look after the client. */
 function guardBooking(context: StaffContext, session: LiveSession, clientId: string): void {
   const looksAfterHim = mayUseClient(context, context.store.Clients.get(clientId))
   if (!looksAfterHim && !mayChangeItem(context, 'liveSession', session)) refuse('booking-of-colleague')
@@ -25,10 +25,11 @@ export const attending = {
     who: staff,
     args: [changeableItem('liveSession'), is.id, is.optional(is.date)],
     run(context, session, clientId, seen) {
-      // He would be booked at an hour that nobody has agreed with him.
+      // The session was moved since the caller has `seen` it: the client would be booked at an hour
+      // that nobody has agreed with him.
       if (seen && seen.getTime() !== session.date.getTime()) refuse('changed-meanwhile')
       const client = context.store.Clients.get(clientId)
-      // Whoever could cancel a booking can take that back, also for a colleague's client.
+      // A caller who can cancel a booking can also restore it, even for a colleague's client.
       const isKnown = bookingOf(session, clientId) || session.clientsQueue.includes(clientId)
       if (!client || !(isKnown || mayUseClient(context, client))) return refuse('not-allowed')
       if (!isActiveClient(client)) refuse('client-not-active')
@@ -45,7 +46,7 @@ export const attending = {
     },
   }),
 
-  /** The log that arrives may be old: only this client's mark is taken from it. */
+  /** The log that is sent may be out of date, so only this client's mark is taken from it. */
   assistanceSessionBooked: method({
     who: staff,
     args: [

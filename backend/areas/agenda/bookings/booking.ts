@@ -7,9 +7,9 @@ import { changeSession, tellAtOnce } from '../news/changing'
 import { followSessions, tasksOfSession } from './tasks'
 
 /**
- * Nothing else writes who is booked. Participants, log, waiting list, the client's task, his voucher and the activity
- * history change together, starting from the session as it is stored, so doing a thing twice changes nothing.
- * Whether somebody may book, and whether there is room, is for the method to decide.
+ * Clients are booked and bookings cancelled only here. Participants, log, waiting list, the client's task, his
+ * voucher and the activity history change together, starting from the session as it is stored, so doing a thing twice
+ * changes nothing. The methods have to check whether somebody may book, and whether there is room.
  */
 
 interface Manner {
@@ -21,7 +21,10 @@ const actingIn = ({ client }: Context): Booking['bookedBy'] => (client ? 'client
 
 const without = (ids: string[], gone: string[]) => ids.filter((id) => !gone.includes(id))
 
-/** An appointment goes with its only client, as does what a program holds for him, and its time is free again. */
+/**
+ * An appointment is deleted when its only client leaves, as is a session that a program holds
+ * for him, and its time is free again.
+ */
 function staying(context: Context, session: LiveSession, participants: string[]): Partial<LiveSession> {
   const isForHim = () =>
     session.fromAppointment || tasksOfSession(context, session._id).some((task) => task.programOrigin)
@@ -39,7 +42,7 @@ export function book(
   { quiet, voucherId }: Manner & { voucherId?: string } = {},
 ): void {
   const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
-  // Somebody may have been archived since the form was opened, or the session held, that names him.
+  // Clients may have been archived since the form was opened, or since the session that is copied took place.
   const present = clientIds.filter((id) => {
     const client = context.store.Clients.get(id)
     return client && !client.subscriptionData.archived
@@ -68,7 +71,7 @@ export function book(
 function pay(context: Context, session: LiveSession, clientIds: string[], voucherId?: string): void {
   const tasks = tasksOfSession(context, session._id)
   for (const clientId of clientIds) {
-    // Where very many are booked, it has its task later.
+    // If very many clients are booked, their tasks are made later.
     const calEventId = tasks.find((task) => task.clientId === clientId)?._id
     redeemForBooking(context, clientId, session, { calEventId, voucherId })
   }
@@ -106,8 +109,8 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
 }
 
 /**
- * A client who is deleted leaves no trace in any session: in those that are over, somebody without a name goes on being counted.
- * He hears at once what he has lost, as long as he can be written to.
+ * Removes a client who is being deleted from all sessions. In past ones a nameless id takes his place, so that he is
+ * still counted. He is told at once what he has lost, as long as he can be written to.
  */
 export function leaveSessions(context: Context, clientId: string): void {
   const { Clients, LiveSessions } = context.store

@@ -117,7 +117,7 @@ const mark = (page: TestPage, clientId: string, assistance: boolean, log = sessi
   })
 
 describe('a booking', () => {
-  // Whoever waits may have a place once it is free.
+  // The waiting client may book a place once one is free.
   beforeEach(() => backend.service.run(({ store }) => store.Clients.update('cora', { tags: ['gold'] })))
 
   test('changes list, log, queue, calendar, voucher and history together, and once', async () => {

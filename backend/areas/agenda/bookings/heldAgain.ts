@@ -11,7 +11,7 @@ import { takenTimes } from '../calendar/taken'
 import { changeSession } from '../news/changing'
 import { book } from './booking'
 
-/** His tasks for coming sessions that he has left by going into the archive. One that was deleted still names him. */
+/** The client's tasks for coming sessions that he lost by being archived. A deleted task still names its client. */
 export function hoursLost({ store, now }: ReadContext, clientId: string, archivedAt: Date) {
   const left = {
     clientId,
@@ -27,7 +27,7 @@ export function hoursLost({ store, now }: ReadContext, clientId: string, archive
   })
 }
 
-/** What a client had booked before he went into the archive: the places that are still free, and those that he has lost. */
+/** What a client had booked before he was archived: the places that are still free, and those that he has lost. */
 export function placesLeft(
   context: ReadContext,
   { _id, subscriptionData }: Client,
@@ -39,14 +39,18 @@ export function placesLeft(
     { sort: { date: 1 } },
   )
   const isFree = (session: LiveSession) => {
-    // An appointment went with its only client; any other session was called off.
+    // An appointment was deleted because its only client left, so it can come back. Any other deleted
+    // session was called off.
     if (!session.removed) return freePlaces(session) > 0
     return session.fromAppointment && !isTakenSince(context, _id, session, archivedAt)
   }
   return { free: sessions.filter(isFree), taken: sessions.filter((session) => !isFree(session)) }
 }
 
-/** What stood beside it before may do so again. */
+/**
+ * True if something else was planned for that time `since` then. What overlapped
+ * with the session before doesn't count.
+ */
 function isTakenSince(
   context: ReadContext,
   clientId: string,
@@ -59,7 +63,10 @@ function isTakenSince(
   return others.some((other) => overlap(span, other))
 }
 
-/** Who is back from the archive has the places again that he had booked, and the hours that his programs held, if nobody else has them. */
+/**
+ * Gives a client who is back from the archive the places that he had booked, and the hours that his
+ * programs held, if nobody else has them.
+ */
 export const holdHoursAgain = job({
   fills: rebookProgramSessions,
   prompt: true,
@@ -102,7 +109,7 @@ const needsTime = {
   de: (client: string, title: string) => `${client}: „${title}“ braucht eine andere Zeit`,
 }
 
-/** On the agenda of whoever held it, beside what stands there now. */
+/** Reminds the session's owner that the client needs another time, because the old one is taken. */
 function remind({ store, now, newId, language }: Context, client: Client, session: LiveSession): void {
   const { owner, team, title, date, duration } = session
   const account = store.Users.get(store.Professionals.get(owner)?.userId)

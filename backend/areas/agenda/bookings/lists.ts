@@ -61,7 +61,10 @@ export const pageOfClients = (whose: Selector, limit: number, search?: string) =
 const answered = ({ store }: Asking, { where, ...options }: ReturnType<typeof pageOf>) =>
   store.Clients.find(where, options).map(listed)
 
-/** Those of the caller's clients for whom something is meant. Clients carry their tags by name. */
+/**
+ * The caller's active clients for whom an item is meant: all of them, or those with
+ * its tags, which clients carry by name.
+ */
 export function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audience): Selector {
   const active = clientTableSelector(caller, 'allActiveClients')
   if (tags === 'public') return active
@@ -70,7 +73,7 @@ export function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audie
   return { $and: [active, { tags: { [wantsAll ? '$all' : '$in']: carried } }] }
 }
 
-/** Who runs a session sees everybody in it, also the clients of his colleagues. */
+/** A session's lists also hold clients of the caller's colleagues. */
 function clientsIn(caller: Asking, session: LiveSession, list: ClientList): Selector {
   if (list === 'all') return audienceOf(caller, session)
   const ids = {
@@ -100,7 +103,7 @@ export const participantLists = {
     run: (caller, limit, reminder) => published(pageOf(reminded(caller, reminder), limit)),
   }),
 
-  /** The same two as answers. */
+  /** The two lists above as queries. */
   clientsDashboardView: query({
     who: staff,
     args: [rows, searchText, is.oneOf(clientLists), seenSession],

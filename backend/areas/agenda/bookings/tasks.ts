@@ -14,7 +14,10 @@ export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
     removed: false,
   }) as TaskOf<'liveSession'>[]
 
-/** A client reads his task, so it tells nothing of who else waits, has cancelled or stayed away. */
+/**
+ * What a client's task copies from the session. The client can read it, so it doesn't tell who else waits, has
+ * cancelled or stayed away.
+ */
 function copyFor(
   { store }: ReadContext,
   clientId: string,
@@ -22,7 +25,7 @@ function copyFor(
 ) {
   const participantsLog = session.participantsLog.filter((booking) => booking.clientId === clientId)
   const { title, date, owner, team } = session
-  // Only somebody who is there can change it.
+  // If the session's owner was deleted, the task belongs to the team's leader, so that somebody can change it.
   const professionalId = store.Professionals.get(owner) ? owner : team
   return { title, date, professionalId, payload: { ...session, participantsLog } }
 }
@@ -31,8 +34,8 @@ function copyFor(
 const bookingsInARound = 300
 
 /**
- * Brings the clients' calendars in line with the sessions as they are stored: one task for each who is booked, and no other.
- * Very many go in rounds: others are answered in between, and the caller after the last.
+ * Brings the clients' calendars in line with the stored sessions: one task for each booked client, and no other. Very
+ * many bookings are handled in rounds: other calls are answered in between, and the caller after the last round.
  */
 export function followSessions(context: Context, sessions: Pick<LiveSession, '_id'>[]): void {
   const current = sessions.map(({ _id }) => context.store.LiveSessions.get(_id)!)
@@ -42,7 +45,7 @@ export function followSessions(context: Context, sessions: Pick<LiveSession, '_i
   trackAssignment(context, 'liveSession', new Set(newcomers).size)
 }
 
-/** Answers the clients who will get a task. */
+/** Returns the ids of the clients who will get a task. */
 function followLater(context: Context, sessions: LiveSession[], rounds: string[][]): string[] {
   for (const ids of rounds) context.schedule(followRound, digest(ids.join()), context.now, ids)
   return sessions.flatMap((session) => {
@@ -53,7 +56,7 @@ function followLater(context: Context, sessions: LiveSession[], rounds: string[]
   })
 }
 
-/** Cut where as many have been booked, also those who have cancelled. */
+/** Splits the sessions into rounds of up to `bookingsInARound` bookings, cancelled ones included. */
 function roundsOf(sessions: LiveSession[]): string[][] {
   const rounds: string[][] = []
   let bookings = Infinity
@@ -74,7 +77,7 @@ export const followRound = job({
   run: (context, ids: string[]) => void follow(context, ids),
 })
 
-/** Answers the clients who have got a task. */
+/** Returns the ids of the clients who have got a task. */
 function follow(context: Context, sessionIds: string[]): string[] {
   const added: NewTask[] = []
   const changed = new Map<CalendarEvent, Record<string, unknown>>()

@@ -8,9 +8,9 @@ import { is, query } from '@backend/engine'
 import { laterInSeries } from '../access'
 import { seenSession } from '../viewing'
 
-/** The team may book whoever has no voucher, and has to see who that is. */
+/** The team may also book clients without a voucher, and has to see who they are. */
 export const missingVouchers = {
-  /** Of the clients who are booked, the ids. */
+  /** The ids of the booked clients for whom no voucher has paid. */
   clientsWithoutVoucher: query({
     who: staff,
     args: [seenSession],
@@ -19,8 +19,8 @@ export const missingVouchers = {
   }),
 
   /**
-   * The names of those whose vouchers pay for fewer sessions than are about to be booked: so many new ones or, of those that
-   * are `edited`, the ones that are new to him.
+   * The names of the clients whose vouchers don't pay for all that is about to be booked: this number of new sessions
+   * or, if sessions are `edited`, those that the client is not booked on yet.
    */
   clientsShortOfVoucher: query({
     who: staff,

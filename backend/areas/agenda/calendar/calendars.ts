@@ -3,10 +3,10 @@ import { staff } from '@backend/access'
 import { is, publication, query } from '@backend/engine'
 import { calendarsFor, privateEventsFor } from '../access'
 
-/** The period comes in days of UTC, and no clock on earth is further from it than this. */
+/** The period is sent in days of UTC, and no time zone is further from UTC than this. */
 const margin = 14 * 3_600_000
 
-/** What a calendar draws and filters by. The rest comes with the viewer. */
+/** The fields that a calendar shows and filters by. The others are sent when somebody opens an item. */
 const shared = ['title', 'owner', 'team', 'date', 'duration', 'allDay', 'removed', 'createdAt']
 const drawn = {
   liveSession: [
@@ -43,7 +43,10 @@ const byMonth = (kind: AgendaKind) =>
     },
   })
 
-/** Each takes the first and the last moment on show, and the members of the team whose calendars are. */
+/**
+ * Each takes the first and the last moment of the shown period, and the ids of the
+ * team members whose calendars are shown.
+ */
 export const calendars = {
   allLiveSessionsByMonth: byMonth('liveSession'),
   allCalEventsProfByMonth: byMonth('calEventProf'),

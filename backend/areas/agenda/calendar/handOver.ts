@@ -6,8 +6,8 @@ import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
 
 /**
- * Somebody leaves the team. His clients keep their sessions, with his heir; what he has led stays his, and his private events
- * go with him.
+ * Hands over the agenda of somebody who leaves the team. Coming sessions go to the colleague `to`, past ones keep the
+ * name of the one who has left, and his private events are deleted.
  */
 export function handOverAgenda(context: Context, from: string, to: string, team: string): void {
   const { LiveSessions, PrivateEvents, Appointments, Professionals } = context.store
@@ -23,7 +23,7 @@ export function handOverAgenda(context: Context, from: string, to: string, team:
   for (const kind of ['calEventProf', 'reminder'] as const) {
     const [items, { guests }] = [itemsOf(context, kind), agendaKinds[kind]]
     for (const item of items.find({ team, $or: [{ owner: from }, { [guests]: from }] })) {
-      // Of what is over, only a reminder may still have to be seen to.
+      // Past meetings are not handed over, but a past reminder may still have to be dealt with.
       if (kind === 'calEventProf' && item.date <= context.now) {
         if (item.owner === from) items.update(item._id, { ownerName })
         continue

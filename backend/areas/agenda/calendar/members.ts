@@ -13,7 +13,10 @@ const colleagues = ({ store, team, client }: ReadContext & { team: string }) =>
     sort: { 'personalData.name': 1, 'personalData.surname': 1 },
   }).map((member) => (client ? asTrainer : asColleague)(member) as Professional)
 
-/** The collaborators of the caller's team, whichever team he names: leader and clients ask the first, they the second. */
+/**
+ * The collaborators of the caller's team; the team that he names is ignored. The leader and clients ask the first,
+ * and collaborators the second.
+ */
 export const members = {
   allCollaborators: query({
     who: (caller) => ({ team: (caller.client ? theClient(caller) : staff(caller)).team }),

@@ -20,7 +20,7 @@ import { itemsOf, itemToChange } from '../access'
 import { whoCanMeet } from '../writing/people'
 import { changeSessions, copySession } from '../writing/sessions'
 
-/** What a copy does not take along. */
+/** Fields that a copy doesn't get. */
 const ofTheOriginal = [...agendaKindNames.map((kind) => agendaKinds[kind].series), 'recurrence', 'completed']
 
 export const moving = {
@@ -46,7 +46,7 @@ export const moving = {
       if (choice === 'duplicateEvent') return copy(context, kind, item, date)
       const members = choice === 'updateRecurrent' ? [item, ...comingOfSeries(context, kind, item)] : [item]
       const home = zoneOf(context.store.Professionals.get(context.team))
-      // Whole days stand at the noon of whoever has planned or moved them.
+      // All-day items are stored at noon in the time zone of the person who has planned or moved them.
       const atHome = (date: Date) => readIn(home, { date, allDay: isAllDay(item) }).date
       const move = { from: atHome(item.date), to: atHome(date) }
       change(context, kind, members, (member) => ({
@@ -56,7 +56,10 @@ export const moving = {
   }),
 }
 
-/** What is over stays as it was. Anybody may choose a mark, so it proves no right. */
+/**
+ * The coming items of the same series. Anybody can give an item the mark of a series, so
+ * the caller's right is checked for each.
+ */
 function comingOfSeries(context: StaffContext, kind: AgendaKind, item: AgendaItem): AgendaItem[] {
   const mark = seriesMarkOf(kind, item) ?? refuse('invalid-argument')
   return itemsOf(context, kind)

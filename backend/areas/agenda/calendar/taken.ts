@@ -5,7 +5,7 @@ import type { Selector } from '@/store'
 import { dayMs, minuteMs, type ReadContext } from '@backend/engine'
 import { itemsOf } from '../access'
 
-/** When somebody has no time around a span, in order: only when, never what. Reminders take none. */
+/** The times around a span at which somebody is busy, in order, without saying why. Reminders don't count. */
 export function takenTimes(
   context: ReadContext,
   { owner, team }: { owner: string; team: string },

@@ -8,9 +8,9 @@ import { newsOfClients, type Change } from './clients'
 import { tellOwners, tellOwner } from './team'
 
 /**
- * The one way in which a stored session changes, so that whoever it concerns hears of it, whoever has changed it and from
- * which screen. What he is told follows from the session as he knows it and as it is a minute later: however much has
- * happened until then is one mail, and what was taken back is none.
+ * Every change of a stored session goes through here, so that all whom it concerns are told. A minute later the
+ * session as they know it is compared with what it is then: all that has happened until then makes one mail, and what
+ * was taken back makes none.
  */
 export function changeSession(context: Context, id: string, fields: Partial<LiveSession>): void {
   const { LiveSessions } = context.store
@@ -25,8 +25,8 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
 }
 
 /**
- * What is over keeps whoever has led it or come to it. When it takes place again, some of them may have gone, and nobody has
- * come yet.
+ * A past session keeps its trainer and its participants, even if they were deleted since. If it is moved to the
+ * future, they are taken out, and nobody is marked as present.
  */
 function whoIsLeft(
   { store, now }: Context,
@@ -62,7 +62,7 @@ function remember(context: Context, session: LiveSession): void {
   hidden.KnownSessions.insert({ ...session, since: now, wasFull })
 }
 
-/** Nobody is told what he has done himself. */
+/** Notes what the caller has done as known to him, so that he is not told of it. */
 function actorKnows(context: Context, session: LiveSession, before?: LiveSession): void {
   const { backendOnly: hidden, client } = context
   const known = hidden.KnownSessions.get(session._id)!
@@ -70,7 +70,7 @@ function actorKnows(context: Context, session: LiveSession, before?: LiveSession
     const others = known[field].filter((id) => id !== client!._id)
     return { [field]: session[field].includes(client!._id) ? [...others, client!._id] : others }
   }
-  // Who only takes a place in it has no hand in when, and by whom, it is held.
+  // A client who only books a place changes neither the session's time nor its owner.
   const isHeldOtherwise = !before || !same(heldAs(session), heldAs(before))
   hidden.KnownSessions.update(session._id, {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
@@ -80,14 +80,15 @@ function actorKnows(context: Context, session: LiveSession, before?: LiveSession
 
 const heldAs = ({ owner, date, removed }: LiveSession) => ({ owner, date, removed })
 
-/** Of a client's appointment he hears at once. */
+/** True if the session's owner has made the change himself, or hears of it at once because a client has made it. */
 function ownerKnows(
   { client, professional }: Context,
   { owner, removed, participants }: LiveSession,
   before?: LiveSession,
 ): boolean {
   if (professional) return owner === professional._id
-  // Nobody has done it where an hour falls free by a client's last day or unpaid plan, or is the client's again after the archive.
+  // No person has made the change when an hour falls free by a client's last day or unpaid plan, or is his again
+  // after the archive. The owner has to be told of that.
   return !!client || !(removed || before?.removed) || participants.length > 0
 }
 
@@ -103,7 +104,7 @@ const newsOf = ({ store, now }: Context, changes: Change[]) =>
     return !!client && !whyNotBookable(store, client, session, at)
   })
 
-/** To sessions in which he waits, as soon as there is a place that he couldn't have booked `before`. */
+/** Tells a waiting client of free places that he can book now, and could not have booked `before`. */
 export function callToFreePlaces(context: Context, before: Client): void {
   const { store, now } = context
   const client = store.Clients.get(before._id)!
@@ -117,7 +118,7 @@ export function callToFreePlaces(context: Context, before: Client): void {
   )
 }
 
-/** Somebody who will be gone in a minute. */
+/** For a client who is being deleted, and can't be told a minute later. */
 export function tellAtOnce(context: Context, team: string, clientId: string): void {
   const news = newsOf(context, changesIn(context, team))
   mailNews(
@@ -136,7 +137,7 @@ export const tellOfSessions = job({
   },
 })
 
-/** For what was there before anybody could be told of it. */
+/** Forgets all changes so far without telling anybody, for demo and test data. */
 export function tellNobody({ backendOnly: hidden, cancel }: Context): void {
   for (const { _id, team } of hidden.KnownSessions.find()) {
     hidden.KnownSessions.remove(_id)

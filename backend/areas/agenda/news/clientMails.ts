@@ -9,7 +9,7 @@ import { sessionWords } from './sessionWords'
 export interface News {
   clientId: string
   about: Parameters<typeof paragraph>[1]
-  /** As it takes place, or would have. */
+  /** The session as it takes place or, if it was called off, would have. */
   session: LiveSession
 }
 
@@ -19,7 +19,10 @@ const greetings = {
   de: (name: string) => `Hallo ${name},`,
 }
 
-/** Each about one session or, in the second text, about several, which it names one by one. The gravest come first in a mail. */
+/**
+ * `TEXT` is about one session, and `TEXT_plural` about several, which it lists.
+ * The gravest news come first in a mail.
+ */
 const news = (SUBJECT: string, TEXT: string, TEXT_plural: string) => ({ SUBJECT, TEXT, TEXT_plural })
 
 const paragraph = mailsIn({

@@ -9,8 +9,8 @@ export interface Change {
 }
 
 /**
- * Whoever waits is called to a free place once he `mayBook` it: his tags may have changed, or the time be up. It may also have
- * been free before, when it was too late for him, or the session closed.
+ * What to tell clients about changed sessions. A client on the waiting list hears of a free place if he `mayBook` it
+ * now and could not before, because the session was full or closed, or it was too late for him.
  */
 export function newsOfClients(
   changes: Change[],
@@ -18,7 +18,7 @@ export function newsOfClients(
   mayBook: (clientId: string, session: LiveSession, at: Date) => boolean,
 ): News[] {
   const news = changes.flatMap(({ known, session }) => {
-    // One that is put off when it should have begun has kept its people, too.
+    // A session that is postponed after its start still has its people, so the later date counts.
     const lastly = known.date > session.date ? known.date : session.date
     const [before, after] = [peopleIn({ ...known, date: lastly }, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
@@ -26,7 +26,7 @@ export function newsOfClients(
       ...(isMoved ? (['moved'] as const) : []),
       ...(known.duration !== session.duration ? (['newEnd'] as const) : []),
       ...newVenue(known, session),
-      // A new one has had nobody before.
+      // A new session had no trainer before.
       ...(known.owner && known.owner !== session.owner ? (['newTrainer'] as const) : []),
     ]
     const isNewFor = (clientId: string) => known.wasFull || !mayBook(clientId, known, known.since)
@@ -44,10 +44,10 @@ export function newsOfClients(
   return withoutReplaced(news)
 }
 
-/** What is over, or was moved to a day that is, needs no word of its own. */
+/** A session that was moved into the past counts as called off. */
 const takesPlace = ({ removed, date }: LiveSession, now: Date) => !removed && date > now
 
-/** What he has to know to get there. A place or link that is only taken away leaves nothing to say. */
+/** What a client has to know to get to the session. If a place or link was only removed, there is nothing to tell. */
 function newVenue(known: LiveSession, session: LiveSession): News['about'][] {
   const isOnline = session.sessionType === 'online'
   const field = isOnline ? 'joinURL' : 'location'
@@ -64,7 +64,7 @@ function peopleIn(session: LiveSession, now: Date): Map<string, 'place' | 'queue
   ])
 }
 
-/** A program that is placed anew takes its sessions away and brings them again. */
+/** Placing a program anew deletes its sessions and adds them again. Those that are as before are no news. */
 function withoutReplaced(news: News[]): News[] {
   const keyOf = ({ clientId, session }: News) => `${clientId} ${session.date.getTime()} ${session.title}`
   const keysOf = (...about: News['about'][]) =>

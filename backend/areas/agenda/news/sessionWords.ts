@@ -16,8 +16,8 @@ interface Reader {
 const betweenTitles = { en: '”, “', es: '», «', de: '“, „' }
 
 /**
- * What a mail says of sessions. `day`, `hour` and `end` are those of the first, and `sessions` has a line for each: its day and
- * hour, its title and whatever `detailOf` adds.
+ * The words for sessions in a mail. `day`, `hour` and `end` are those of the first session. `sessions` has a line for
+ * each, with its day, hour and title and what `detailOf` adds.
  */
 export function sessionWords(
   context: Context,
@@ -45,8 +45,8 @@ export function sessionWords(
 }
 
 /**
- * A session in person is told by the studio's clocks, and one online by those of the reader, who may be anywhere. The zone is
- * named where the two differ.
+ * The time of a session in person is given in the studio's time zone, and that of one online in the reader's, who may
+ * be anywhere. The zone is named if the two differ.
  */
 function timeFor(context: ReadContext, userId: string | undefined, language: Language, session: LiveSession) {
   const { date, team, sessionType } = session

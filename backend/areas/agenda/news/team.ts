@@ -94,10 +94,10 @@ const mail = mailsIn({
   },
 })
 
-/** Somebody may book and cancel all day long. */
+/** Limited, because a client may book and cancel all day long. */
 const newsFrom = dailyLimit('booking news of', 50, 'too-many-mails')
 
-/** Whoever runs a session hears which clients book and cancel, where his team has asked for that. */
+/** Tells the owner of a session which clients book and cancel, if the team has asked for that. */
 export function tellOwner(context: Context, client: Client, before: LiveSession, session: LiveSession): void {
   const [had, has] = [before, session].map(({ participants }) => participants.includes(client._id))
   if (had === has) return
@@ -107,12 +107,15 @@ export function tellOwner(context: Context, client: Client, before: LiveSession,
     write(context, has ? 'booked' : 'cancelled', [session], fullName(client))
 }
 
-/** What a colleague has done to somebody's sessions: he would stand there at the wrong time, or not at all. */
+/**
+ * Tells the owners of sessions what a colleague has changed. Otherwise they would
+ * come at the wrong time, or not at all.
+ */
 export function tellOwners(context: Context, changes: Change[]): void {
   const all = changes.flatMap((change) => newsOf(change, context.now) ?? [])
   const keysOf = (about: News['about']) => new Set(all.filter((one) => one.about === about).map(keyOf))
   const [given, calledOff] = [keysOf('given'), keysOf('calledOff')]
-  // A program that is placed anew takes its sessions away and brings them again.
+  // Placing a program anew deletes its sessions and adds them again. Those that are as before are no news.
   const news = all.filter((one) => !given.has(keyOf(one)) || !calledOff.has(keyOf(one)))
   const told = new Map<string, News[]>()
   for (const one of news) {
@@ -141,7 +144,7 @@ function newsOf({ known, session }: Change, now: Date): News | undefined {
     return isHis && !asHeKnows.removed && asHeKnows.date > now
       ? { about: 'calledOff', session: asHeKnows }
       : undefined
-  // Whoever holds it has been told that it would not take place.
+  // The owner has been told that the session would not take place, so it is new to him.
   if (!isHis || asHeKnows.removed) return { about: 'given', session }
   return date.getTime() === asHeKnows.date.getTime() ? undefined : { about: 'moved', session }
 }

@@ -3,7 +3,10 @@ import { same } from '@/store'
 import { shelvesOf } from '@backend/access'
 import type { Context } from '@backend/engine'
 
-/** Also in programs that have left the library, which may be handed out again, and in changes that wait for review. */
+/**
+ * Changes the bodies of all the team's programs: also of those that have left the library, which may be handed out
+ * again, and of changes that are in review.
+ */
 export function changeInPrograms(
   { store }: Pick<Context, 'store'>,
   team: string,

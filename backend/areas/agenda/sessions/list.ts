@@ -24,7 +24,7 @@ const asked = {
 }
 const period = is.object(asked)
 
-/** A period that starts with a moment starts then; its last day always counts whole. */
+/** If the period starts with a moment, it starts then. Its last day always counts whole. */
 function wanted(
   caller: ReadContext & Staff,
   { startDate, endDate, options }: Taken<typeof period>,
@@ -51,7 +51,10 @@ const onCard = [
 ]
 
 export const sessionList = {
-  /** Those who have left the team, for the filter: what they are still paid depends on the sessions that they have led. */
+  /**
+   * People who have left the team, for the filter of the list: what they are still paid
+   * depends on the sessions that they have led.
+   */
   formerSessionOwners: query({
     who: staff,
     args: [],

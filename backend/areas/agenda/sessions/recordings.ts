@@ -7,7 +7,10 @@ import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
 import { changeInPrograms } from './inPrograms'
 
-/** A session keeps only the link of the video that it shows. Once that is corrected, whatever isn't over has the new one. */
+/**
+ * A session stores the link of the video that it shows. When that link is corrected, all
+ * sessions that aren't over get the new one.
+ */
 export const followRecording = job({
   fills: recordingMoved,
   prompt: true,

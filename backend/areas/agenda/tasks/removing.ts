@@ -6,13 +6,13 @@ import { method } from '@backend/engine'
 import { cancelBookings } from '../bookings/booking'
 
 export const removingTasks = {
-  /** A client takes back only what he has written down himself. */
+  /** A client can delete only activities that he has entered himself. */
   removeEventToClient: method({
     who: signedIn,
     args: [taskToDelete(ownTask)],
     run(context, task) {
       if (!isStaff(context.user) && task.type !== 'registerActivity') refuse('not-allowed')
-      // A session's task stands for a booking, and goes with it.
+      // The task of a session stands for the client's booking, which is cancelled with it.
       if (task.type === 'liveSession') cancelBookings(context, [task.payload], [task.clientId])
       else removeTasks(context, [task])
     },

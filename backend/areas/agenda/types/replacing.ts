@@ -9,14 +9,17 @@ import { changeSession } from '../news/changing'
 import { changeInPrograms } from '../sessions/inPrograms'
 import { chosenSessionType, teamSessionType, typesOf } from './shapes'
 
-/** Those of the whole team: its members share the types. */
+/** The coming sessions of the whole team, because its members share the types. */
 const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
   store.LiveSessions.find({ team, date: { $gte: now }, removed: false })
 
-/** Also those that have ended: new dates bring them back. */
+/** The team's offers of appointments. Those that have ended count too, because new dates bring them back. */
 const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(offersOf(team))
 
-/** Also in what is away for review, as it was and as it may soon be. */
+/**
+ * The types that the team's programs need. Also in programs that are in review, both as they
+ * were approved and as they were changed.
+ */
 function typesPlanned({ store, team }: ReadContext & Staff): string[] {
   const standing = { team, ...approvedItems({ store }, team) }
   const programs = shelvesOf(store, 'Programs').flatMap((shelf) => shelf.find(standing))
@@ -31,7 +34,10 @@ const typesInUse = (caller: ReadContext & Staff) =>
   ])
 
 export const replacingTypes = {
-  /** `disabled` where no coming session, offer, program or voucher needs the type: there is nothing to replace then, and it may go. */
+  /**
+   * `disabled` if no coming session, offer, program or voucher needs the type: there is
+   * nothing to replace, and it may be deleted.
+   */
   disableReplaceTypeSessions: query({
     who: teamLeader,
     args: [],

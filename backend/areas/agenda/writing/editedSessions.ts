@@ -10,7 +10,7 @@ import { field, given, ownerOfStored, sessionVenueOf } from './shapes'
 
 const { details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession } = field
 
-/** What is left out stays as it is. */
+/** Fields that are left out stay as they are. */
 const changes = {
   ...{ details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession },
   title: is.optional(field.title),
@@ -19,7 +19,7 @@ const changes = {
   profId: is.optional(ownerOfStored('liveSession')),
   participants: field.people,
   participantsLog: is.ignored<object[]>(),
-  /** Whom the form held when it opened. */
+  /** The participants that the form showed when it was opened. */
   participantsBefore: field.people,
   inverseSearch: field.flag,
   clientsTag: chosenTags,
@@ -27,7 +27,7 @@ const changes = {
 
 type Changes = { [Name in keyof typeof changes]?: Taken<(typeof changes)[Name]> } & Pick<LiveSession, 'tags'>
 
-/** The first of the sessions is the one that the form was filled from. */
+/** The form shows the first of the sessions. */
 function edit(
   context: StaffContext,
   sessions: LiveSession[],
@@ -52,7 +52,8 @@ function edit(
   const venue = sessionVenueOf(sent)
   const [edited] = sessions as [LiveSession]
   const isNew = ([name, value]: [string, unknown]) => !same(value, edited[name as keyof LiveSession])
-  // Others of the series may have a substitute or a room of their own, which the form doesn't show.
+  // The other sessions of the series get only what was changed in the form: they may have a substitute or a room of
+  // their own, which it doesn't show.
   const forOthers = {
     ...Object.fromEntries(Object.entries(fields).filter(isNew)),
     ...(Object.entries(venue).some(isNew) && venue),
@@ -140,7 +141,7 @@ export const editedSessions = {
         // `diffHours` counts minutes.
         payloadSession: is.object({
           ...changes,
-          // The sender may be travelling: the series moves by the studio's clocks.
+          // Ignored, because the sender may be travelling: the series moves in the studio's time zone.
           time: is.ignored<string>(),
           timeZone: is.ignored<string>(),
           diffHours: is.whole(-tenYears, tenYears),

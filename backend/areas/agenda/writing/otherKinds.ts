@@ -7,7 +7,10 @@ import { changeableItem } from '../access'
 import { applied, clientsChanged, except, membersChanged, whoCanMeet } from './people'
 import { field, given, ownerFor, ownerOfStored, venueOf } from './shapes'
 
-/** Meetings, reminders and private events. A series of them comes as one call a date. An edit keeps what it leaves out. */
+/**
+ * Meetings, reminders and private events. A series of them is sent as one call for each date. Fields that an edit
+ * leaves out stay as they are.
+ */
 
 const { title, details, date, duration, sessionType, url, location, flag, people, seriesMark, recurrence } =
   field
@@ -43,14 +46,17 @@ const newItem = ({ newId, now, team, professional }: StaffContext, owner = profe
   createdAt: now,
 })
 
-/** A meeting that lasts all day stands at its noon, as such a reminder does: it is that day wherever somebody reads it. */
+/**
+ * An all-day meeting is stored at noon, as an all-day reminder is, so that it is on the
+ * same day wherever somebody reads it.
+ */
 function timeOf(context: StaffContext, date: Date, duration: number) {
   return duration === wholeDay
     ? { duration, allDay: true, date: taskDate(zoneOnScreen(context), 'workout', date) }
     : { duration, allDay: false, date }
 }
 
-/** Colleagues never read an older title than the owner does. */
+/** What colleagues read of a private event: that the owner is busy, or the present title. */
 const publicNameOf = (publicName: string, title: string) => (publicName === busy ? busy : title)
 
 export const otherKinds = {

@@ -2,7 +2,7 @@ import { isInTeam, refuse } from '@/records'
 import type { Meeting } from '@/records/agenda'
 import { clientsMeant, type Picked, type StaffContext } from '@backend/access'
 
-/** What a form has done to a list of people. Whoever has joined or left while it was open is not touched by it. */
+/** What a form has changed in a list of people. Those who have joined or left while it was open are not affected. */
 export interface Difference {
   added: string[]
   removed: string[]
@@ -19,7 +19,10 @@ export const applied = (ids: string[], { added, removed }: Difference) => [
   ...new Set([...except(ids, removed), ...added]),
 ]
 
-/** Only newcomers need to be the caller's clients: the leader may have booked others into his session. */
+/**
+ * What a form has changed in a session's clients. Only those that are added must be the caller's clients, because the
+ * leader may have booked others into the caller's session.
+ */
 export function clientsChanged(
   context: StaffContext,
   owner: string,
@@ -48,7 +51,7 @@ export function membersChanged(
   return { added, removed: except(before, wanted) }
 }
 
-/** A meeting that is over keeps those who have left the team since. When it takes place again, it is without them. */
+/** A past meeting keeps people who have left the team since. If it is moved to the future, they are taken out. */
 export function whoCanMeet({ store, team, now }: StaffContext, meeting: Meeting): Partial<Meeting> {
   if (meeting.date <= now) return {}
   const isThere = (id: string) => isInTeam(store.Professionals, team, id)

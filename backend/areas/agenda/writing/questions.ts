@@ -48,7 +48,10 @@ export const questions = {
     },
   }),
 
-  /** Names and faces of clients or members of the team, in the order asked; those whom the caller may not know are left out. */
+  /**
+   * Names and faces of clients or members of the team, in the order of the ids. People whom
+   * the caller may not know are left out.
+   */
   getParticipantsSession: query({
     who: staff,
     args: [field.people],

@@ -8,14 +8,16 @@ import { changeSession, insertSession } from '../news/changing'
 import { noDifference, type Difference } from './people'
 import { given } from './shapes'
 
-/** Sessions are made and changed by these two, so that bookings, tasks and the history always follow. */
+/**
+ * Sessions are made by `addSessions` and changed by `changeSessions`, so that bookings, tasks and the history follow.
+ */
 
 export type SessionFields = Omit<
   LiveSession,
   '_id' | 'date' | 'allDay' | 'removed' | 'createdAt' | 'participants' | 'participantsLog' | 'clientsQueue'
 >
 
-/** One for each date, with these clients booked. */
+/** Makes one session for each date, and books these clients. */
 export function addSessions(
   context: Context,
   fields: SessionFields,
@@ -30,7 +32,7 @@ export function addSessions(
   return sessions
 }
 
-/** Nobody is booked yet, and the history doesn't tell of it. */
+/** Makes a session without any bookings, and without an entry in the history. */
 export function addEmptySession(context: Context, fields: SessionFields, date: Date): LiveSession {
   const nobody = { inverseSearch: false, participants: [], participantsLog: [], clientsQueue: [] }
   const session = {
@@ -46,14 +48,20 @@ export function addEmptySession(context: Context, fields: SessionFields, date: D
   return session
 }
 
-/** It keeps people and place, and belongs to no series. Nobody else sees somebody's appointment, or the copy of one. */
+/**
+ * Copies a session with its people and its place, but not into its series. The copy of an
+ * appointment is as private as the appointment.
+ */
 export function copySession(context: Context, session: LiveSession, date: Date): void {
   staffWho(mayAccessSessions)(context)
   const { repeatSession: _series, movedAt: _moved, ...fields } = session
   addSessions(context, fields, [date], session.participants)
 }
 
-/** The history tells of the first, with its series only where more of that has changed. A field that is `undefined` is removed. */
+/**
+ * Changes sessions. The history gets one entry, about the first, which names the series only if several were changed.
+ * A field that is `undefined` is removed.
+ */
 export function changeSessions(
   context: Context,
   sessions: LiveSession[],
@@ -62,7 +70,7 @@ export function changeSessions(
 ): void {
   checkSize(sessions, added)
   for (const session of sessions) changeSession(context, session._id, fieldsFor(session))
-  // Both bring the tasks in line, for which one is enough.
+  // `cancelBookings` brings the tasks in line as well, so `book` is only needed for new clients.
   if (added.length > 0) book(context, sessions, added, { quiet: true })
   cancelBookings(context, sessions, removed, { quiet: true })
   const [first] = asStored(context, sessions) as [LiveSession]
@@ -73,7 +81,7 @@ export function changeSessions(
 const asStored = ({ store }: Context, sessions: LiveSession[]) =>
   sessions.map(({ _id }) => store.LiveSessions.get(_id)!)
 
-/** One call must not hold everybody else up. */
+/** Limits the work of one call, because all others wait for it. */
 function checkSize(sessions: unknown[], clientIds: string[]): void {
   const most = AGENDA_LIMITS.bookingsAtOnce
   if (sessions.length * clientIds.length > most) refuse('too-many-bookings', { most })

@@ -11,7 +11,7 @@ export const ownerFor = (kind: AgendaKind) =>
     mayChangeItem(caller, kind, { owner, team: teamOf(caller)! }) ? owner : refuse('not-allowed'),
   )
 
-/** Or of somebody who has left the team: he led it, and goes on doing so in the form. */
+/** The same for a stored item. If its owner has left the team, the form still sends him, which changes nothing. */
 export const ownerOfStored = (kind: AgendaKind) =>
   is.either([
     ownerFor(kind),
@@ -20,7 +20,7 @@ export const ownerOfStored = (kind: AgendaKind) =>
     ),
   ])
 
-/** Of these tags, by id or by name, those that the team has. */
+/** The ids of those tags that the team has. They are sent by id or by name. */
 const teamTags = is.transformed(is.list(is.id, 100), (tags, caller) => {
   const known = caller.store.Tags.find({ team: teamOf(caller)!, type: 'client' })
   const standing = known.filter(({ _id, name }) => tags.includes(_id) || tags.includes(name))
@@ -28,7 +28,7 @@ const teamTags = is.transformed(is.list(is.id, 100), (tags, caller) => {
   return standing.map(({ _id }) => _id)
 })
 
-/** What items are made of. All but the first three may be left out. */
+/** The fields of agenda items. All but the first three may be left out. */
 export const field = {
   title: is.filled(most.title),
   date: is.date,
@@ -40,7 +40,7 @@ export const field = {
   sessionSource: is.optional(is.oneOf(['session', 'live'])),
   location: is.optional(is.text(most.location)),
   categorySession: is.optional(chosenSessionType),
-  /** An empty one is none. */
+  /** Empty means no picture. */
   image: is.optional(cardioPicture),
   limit: is.optional(
     is.either([
@@ -60,7 +60,7 @@ export const field = {
   ),
 }
 
-/** Without what was left out. */
+/** Leaves out fields that are `undefined`. */
 export function given<Fields extends object>(fields: Fields): Fields {
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields
 }
@@ -72,7 +72,7 @@ interface SentVenue {
   location?: string
 }
 
-/** As fields to set: an item in person keeps no link, and one online no place. */
+/** The fields to store for where an item takes place. An item in person loses its link, and one online its place. */
 export function venueOf({ sessionType, url, sessionSource, location }: SentVenue) {
   const fields = given({ sessionType, joinURL: url, source: sessionSource, location })
   if (sessionType === 'face2face') return { ...fields, joinURL: undefined, source: undefined }

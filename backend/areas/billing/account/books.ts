@@ -11,7 +11,7 @@ const dates = { startDate: is.optional(is.date), endDate: is.optional(is.date) }
 
 type Seller = Context & { leader: Professional }
 
-/** Without a start it is the range that the pages show at first: from the month three months back. */
+/** Without a start date it is the range that the pages show at first: from the month three months back. */
 function periodOf({ leader, now }: Seller, asked: { startDate?: Date; endDate?: Date }): Period {
   const zone = zoneOf(leader)
   const usualStart = momentIn(zone, clockIn(zone, now).subtract(3, 'month').startOf('month'))
@@ -26,14 +26,17 @@ const accountOf = (context: Seller) => paymentAccountOf(context, context.leader)
 const ownAccount = (context: Context & { professional: Professional }) =>
   paymentAccountOf(context, context.professional)
 
-/** A collaborator learns no more of the clients here than their own pages tell him. */
+/**
+ * Collaborators see the invoices of their own clients only, and e-mail addresses
+ * only with the right to see contact data.
+ */
 function ofOwnClients(context: Seller, invoices: Invoice[]): Invoice[] {
   return invoices
     .filter(({ metadata }) => mayUseClient(context, context.store.Clients.get(metadata.clientId)))
     .map((invoice) => (seesContactData(context) ? invoice : { ...invoice, customer_email: '' }))
 }
 
-/** What the provider has written down for the caller's own account. Without an account there is nothing in it. */
+/** What the payment provider has recorded for the caller's own account. Without an account the lists are empty. */
 export const books = {
   stripeChargesListLimitByDate: method({
     who: teamLeader,
@@ -113,7 +116,7 @@ export const books = {
     }),
   }),
 
-  /** Each list begins with the currency that he sells in, also while he has nothing of it. */
+  /** Each list begins with the currency in which the professional sells, even if its sum is zero. */
   stripeRetrieveBalance: method({
     who: teamLeader,
     args: [],

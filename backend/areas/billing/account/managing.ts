@@ -14,7 +14,10 @@ function namedAccount(context: Context & { professional: Professional }, id: str
   return account.id === id ? account : refuse('not-allowed')
 }
 
-/** The provider's records are in no replica, so the team's open lists have to be told. */
+/**
+ * The payment provider's records are not sent to browsers by themselves, so the team's
+ * open lists are told to load them again.
+ */
 function announceRefund({ store, now }: Context, leader: Professional): void {
   const event = 'stripe.invoice.refresh'
   const collaborators = store.Professionals.find({ 'subscriptionData.teamProfessional': leader._id })
@@ -57,7 +60,7 @@ export const managing = {
         .calculatedClients,
   }),
 
-  /** Takes the text of its field. Those who are beyond a lowered limit stay. */
+  /** Takes the text of the form's field. Clients beyond a lowered limit stay. */
   modifyMaxActiveClients: method({
     who: teamLeader,
     args: [is.either([is.text(100), is.exactly(noLimit)])],

@@ -15,7 +15,9 @@ import {
   subscriberOf,
 } from '../subscriptions/subscriptions'
 
-/** What only a client with a plan has. His id at the provider stays, for his invoices hang on it. */
+/**
+ * Fields that only a client with a plan has. His id at the payment provider stays, because his invoices belong to it.
+ */
 const fieldsOfPlan = [
   ['plan_id', 'plan_description', 'plan_price', 'plan_extra', 'plan_currency', 'plan_frecuency'],
   ['stripeSubscription', 'coupon', 'start_date', 'current_period_end', 'planActive', 'planActiveDate'],
@@ -36,32 +38,32 @@ export const changing = {
     },
   }),
 
-  /** He pays the new price from his next renewal on. What comes with the plan is asked for afterwards. */
+  /** The client pays the new price from the next renewal on. What comes with the plan is asked for afterwards. */
   stripeChangeToOtherSub: method({
     who: teamLeader,
     args: [ownClient, is.optional(is.id), sellablePlan],
     run(context, client, id, plan) {
       checkIsHis(client, id)
-      // That invoice would buy him the new plan at the price of the old.
+      // Paying the open first invoice would buy the client the new plan at the price of the old one.
       if (client.subscriptionData.status === 'incomplete') refuse('first-payment-open')
-      // He would lose what he has paid for, and never pay the other.
+      // The client would lose what he has paid for, and never pay for the new plan.
       if (endsWithPeriod(client.subscriptionData)) refuse('plan-ends')
       const changed = accountFor(context, client).subscriptions.changePrice(id ?? refuse('no-subscription'), {
         price: plan.stripePlan ?? refuse('not-found'),
         tax_rate: plan.taxStripeId,
         metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
       })
-      // It would soon take the place of the one that he is given now.
+      // A plan that was bought for later would soon replace the one that the client is given now.
       dropNextPlan(context, client)
       followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
       endPlanVouchers(context, client._id)
-      // He has paid nothing for the former one yet, and won't.
+      // During a trial the client has paid nothing for the former plan, and won't.
       const { status, start_date, current_period_end } = client.subscriptionData
       if (status === 'trialing') restPlanVouchers(context, client._id, start_date!, current_period_end!)
     },
   }),
 
-  /** Ends his plan at once; nothing is given back. */
+  /** Ends the client's plan at once, without a refund. */
   stripeChangeToGuest: method({
     who: teamLeader,
     args: [ownClient, is.optional(is.id)],
@@ -78,7 +80,7 @@ export const changing = {
     args: [is.id, is.filled(100)],
     run(context, id, code) {
       const client = subscriberOf(context, id)
-      // He would be told of a discount that he never gets.
+      // No payment is left, so the client would be told of a discount that he never gets.
       if (chargeUntil(context, client) <= toSeconds(client.subscriptionData.current_period_end!))
         refuse('no-payment-to-come')
       setCoupon(context, id, code)
@@ -92,7 +94,7 @@ export const changing = {
   }),
 }
 
-/** He may have bought another plan since the screen was drawn. */
+/** The client may have bought another plan since the caller's screen was drawn. */
 function checkIsHis({ subscriptionData }: Client, subscriptionId: string | undefined): void {
   if (subscriptionId !== subscriptionData.stripeSubscription) refuse('not-found')
 }

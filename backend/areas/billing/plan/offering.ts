@@ -25,7 +25,7 @@ import { sellingAccountOf } from '@backend/outside/payments'
 import { writePlan } from '../subscriptions/customers'
 import { offerMail } from './mails'
 
-/** Plans and products that are put before one client, who then pays for them himself. */
+/** Plans and products that are offered to one client, who then pays for them himself. */
 export const offering = {
   /** Offering it again mails it again. */
   sendPlanToActiveGuest: method({
@@ -39,7 +39,7 @@ export const offering = {
     },
   }),
 
-  /** Takes one plan off the stored list: the one that is sent may be behind. */
+  /** Takes one plan off the stored list. The list that is sent is ignored, because it may be out of date. */
   updateOfferedPlans: method({
     who: teamLeader,
     args: [is.ignored<{ plan: string }[]>(), ownClient, is.id],
@@ -122,14 +122,15 @@ function mailOffer(
   const subdomain = leader.personalData.subdomain ?? refuse('not-found')
   const page = parameter === 'product' ? 'checkout-pay' : 'checkout-pay-addon'
   sellingAccountOf(context, leader)
-  // Whoever has not come in yet has no password to log in with, and signs up on his way.
+  // A client who has not accepted his invitation has no password to log in with, so the link lets him
+  // sign up on the way.
   const link = client.subscriptionData.pendingInvitation
     ? checkoutLink(rootUrl, subdomain, { [parameter]: offer._id, email, name, surname })
     : `${rootUrl}/${page}/${subdomain}?${parameter}=${offer._id}&login=true`
   const account = context.store.Users.get(client.userId)
   const words = { name: formatNameMobile(name), professional: businessName(leader), offer: offer.name, link }
   mailInvitation(context, {
-    // A new address may not be confirmed yet.
+    // The login's address comes first, because a new one may not be confirmed yet.
     to: account?.emails[0]!.address ?? email,
     ...offerMail(account?.profile.language ?? context.language, 'offer', words),
   })

@@ -43,7 +43,7 @@ const forTeam = {
 }
 
 const forHimself = {
-  /** Only those that he still has to pay. */
+  /** Only the invoices that the client still has to pay. */
   returnHostedInvoiceUrl: method({
     who: theClient,
     args: [is.id],

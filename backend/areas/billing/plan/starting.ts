@@ -26,7 +26,9 @@ export const starting = {
     },
   }),
 
-  /** What a start at that moment, or now, would cost the client: asked before anybody decides it. */
+  /**
+   * What the client would pay if the plan started at that moment, or now. The screen asks before anybody decides it.
+   */
   getPlanStartTerms: method({
     who: teamLeader,
     args: [is.object({ clientId: ownClient, newStartDate: is.optional(is.date) })],
@@ -46,13 +48,15 @@ export const starting = {
         charged: fromProvider(charged, currency),
         currency,
         nextPayment: goesOn ? fromSeconds(next) : undefined,
-        /** Booked before that start, with what comes with the plan. */
+        /** Sessions before that start which the client has booked with vouchers of the plan. */
         lostPlaces: paidByPlan(context, client._id, { $gte: planStartsAt, $lt: start }).length,
       }
     },
   }),
 
-  /** Starts a plan that waits. One that runs keeps its date, and one that has ended has to be bought again. */
+  /**
+   * Starts a plan that has not begun. A running one keeps its date, and one that has ended has to be bought again.
+   */
   stripeInitiateService: method({
     who: teamLeader,
     args: [
@@ -77,19 +81,22 @@ export const starting = {
     run: (context, { scheduleId: client, newStartDate }) => scheduleStart(context, client, newStartDate),
   }),
 
-  /** The plan goes on waiting, without a day. */
+  /** Removes the day on which the plan was to start. It then waits until somebody starts it. */
   removeScheduledTask: method({
     who: teamLeader,
     args: [is.object({ scheduleTaskId: scheduledStart, type: is.exactly('initiateService') })],
     run(context, { scheduleTaskId: { _id, subscriptionData } }) {
-      // It would be charged on that day, and never begin.
+      // The provider would charge the client on that day, but the plan would never begin.
       if (subscriptionData.planStartsAt && subscriptionData.status === 'trialing') refuse('not-allowed')
       writePlan(context, _id, { planStartsAt: undefined })
     },
   }),
 }
 
-/** One that was cancelled before its first day would end on it, and one paid late would lose the days until a later one. */
+/**
+ * Refuses a plan that was cancelled before its first day, since it would end on that day, and one whose first payment
+ * is open, since the client would lose the days until he pays.
+ */
 function checkCanBegin({ subscriptionData: plan }: Client): void {
   if (plan.status === 'incomplete') refuse('begins-when-paid')
   if (plan.ended_at || (plan.cancel_at_period_end && isYetToBegin(plan))) refuse('subscription-ended')
@@ -105,7 +112,7 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
   startOn(context, client, date)
 }
 
-/** Whoever has not paid yet pays from then on. */
+/** If the client has not paid yet, his payments begin on that date, too. */
 function startOn(context: Context, client: Client, date: Date): void {
   startPlanAt(context, client._id, date)
   const id = client.subscriptionData.stripeSubscription

@@ -124,7 +124,10 @@ export const lists = {
     },
   }),
 
-  /** The lists have a sum for each currency, as the provider counts, and begin with the one that he sells in. */
+  /**
+   * The lists have a sum for each currency, in the provider's units, and begin with the
+   * one in which the professional sells.
+   */
   getDataReceipts: query({
     who: teamLeader,
     args: [is.object({ startDate: bound, endDate: bound })],

@@ -27,7 +27,7 @@ export function billingReport(account: PaymentAccount, period: Required<Period>,
   return { invoices: invoices.toReversed(), creditNotes: creditNotes.toReversed() }
 }
 
-/** What was given back of an invoice by then. Later refunds stand in the report of their own days. */
+/** What was refunded of each invoice until that date. Later refunds belong in later reports. */
 export function refundsUntil(account: PaymentAccount, to: Date) {
   const sums = new Map<string, { all: number; rewards: number }>()
   const of = ({ id }: Pick<Invoice, 'id'>) => sums.get(id) ?? { all: 0, rewards: 0 }

@@ -17,8 +17,8 @@ interface Asked {
 }
 
 /**
- * A row for each plan that a client has paid in the period, for whoever looked after him then: what the payments earn him,
- * and the work that they ask for beside the work on the client's calendar.
+ * One row for each plan that a client has paid in the period and each trainer who looked after him then: what the
+ * trainer earns by the payments, and the work that they ask for beside the work on the client's calendar.
  */
 export function collaboratorReport(context: ReadContext, asked: Asked): ReportRow[] {
   const ever = asked.account.invoices
@@ -32,7 +32,7 @@ export function collaboratorReport(context: ReadContext, asked: Asked): ReportRo
   for (const invoice of ever.filter(earnsIn(asked)))
     for (const trainer of invoice.trainers ?? presentTrainers(context, invoice)) {
       if (!asked.isAsked(trainer._id)) continue
-      // The newest comes first: whoever has changed his name is still one person.
+      // The newest payment comes first, so a trainer who has changed his name has one name in the report.
       if (!names.has(trainer._id)) names.set(trainer._id, nameOf(context, trainer))
       const key = [trainer._id, invoice.metadata.clientId, invoice.metadata.offerId].join()
       if (!rows.has(key)) rows.set(key, { trainer, payments: [] })
@@ -51,7 +51,7 @@ export function collaboratorReport(context: ReadContext, asked: Asked): ReportRo
     )
 }
 
-/** A payment that was given back whole counts for nothing, unless the studio has rewarded its client by it. */
+/** A payment that was refunded in full earns nothing, unless the studio has rewarded the client with the refund. */
 function earnsIn({ account, period }: Asked) {
   const [from, to] = [toSeconds(period.from), toSeconds(period.to)]
   const refunded = refundsUntil(account, period.to)
@@ -67,7 +67,7 @@ function earnsIn({ account, period }: Asked) {
 const nameOf = ({ store }: ReadContext, { _id, name }: Trainer) =>
   fullName(store.Professionals.get(_id)) || name
 
-/** For payments from before their trainers were kept. */
+/** The client's present trainers, for old payments that don't name the trainers of their time. */
 function presentTrainers(context: ReadContext, { metadata: { clientId } }: Invoice): Trainer[] {
   const { Clients, RemovedClients } = context.store
   return trainersOf(context, Clients.get(clientId) ?? RemovedClients.get(clientId))
@@ -105,7 +105,9 @@ function workFor({ store }: ReadContext, clientId: string, { from, to }: Require
   }
 }
 
-/** It outlives a client who is deleted, for the reports of the months in which he was there. */
+/**
+ * What was planned for a client. It is kept when he is deleted, for the reports of the months in which he was there.
+ */
 export function plannedFor(
   { CalEvents, CalEventsNutrition }: ReadContext['store'],
   clientId: string,

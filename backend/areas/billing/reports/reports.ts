@@ -47,7 +47,10 @@ export const reports = {
     },
   }),
 
-  /** The professional gets all of his team, by the terms that he sends. A collaborator gets himself, by the stored ones. */
+  /**
+   * The professional gets a report on the whole team, by the terms that he sends. A collaborator gets
+   * one on himself, by the stored terms.
+   */
   downloadInfoColl: method({
     who: staffWho(() => true),
     args: [is.object({ ...request, _isProfessional: is.ignored<boolean>(), configInform })],
@@ -63,7 +66,7 @@ export const reports = {
     },
   }),
 
-  /** Of those that are no longer on sale: trainers go on earning by them. */
+  /** Clients may still pay for plans that are no longer on sale, and trainers go on earning by them. */
   plansStillPaid: publication({
     who: teamLeader,
     args: [],

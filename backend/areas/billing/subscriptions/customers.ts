@@ -4,7 +4,7 @@ import { toSeconds, type Invoice } from '@/records/sales/provider'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
-/** What a client is at his professional's payment provider. */
+/** What the payment provider keeps about a client, on the account of the client's professional. */
 
 /** The account on which the client pays. */
 export function accountFor(context: Context, { subscriptionData }: Client): PaymentAccount {
@@ -12,7 +12,10 @@ export function accountFor(context: Context, { subscriptionData }: Client): Paym
   return paymentAccountOf(context, seller) ?? refuse('no-payment-account')
 }
 
-/** His id at the provider; the first purchase makes it. Ask before each charge: an invoice names him as he is called then. */
+/**
+ * The client's id at the payment provider, which gets to know him at the first purchase. Call it before each charge,
+ * because the invoice shows the name that the provider has.
+ */
 export function ensureCustomer(context: Context, account: PaymentAccount, client: Client): string {
   const { stripeCustomer: known } = client.subscriptionData
   const about = { name: fullName(client), email: client.personalData.email }
@@ -22,7 +25,7 @@ export function ensureCustomer(context: Context, account: PaymentAccount, client
   return stripeCustomer
 }
 
-/** What he still has to pay, the newest first. */
+/** What the client still has to pay, the newest first. */
 export const openInvoices = (context: Context, client: Client): Invoice[] =>
   invoicesOf(context, client).filter(({ status }) => status === 'open')
 
@@ -40,11 +43,14 @@ export const startOfNextPlan = (context: Context, client: Client) =>
   accountFor(context, client).subscriptions.get(client.subscriptionData.nextPlan?.subscription ?? '')
     ?.starts_at
 
-/** A renewal pays no further than to where he leaves, or takes up another plan. */
+/**
+ * The last renewal is charged only up to this moment, in seconds: the client's
+ * last day, or the start of his next plan.
+ */
 export const chargeUntil = (context: Context, client: Client) =>
   Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
 
-/** Changes fields of his `subscriptionData`. */
+/** Changes fields of the client's `subscriptionData`. */
 export function writePlan({ store }: Context, clientId: string, fields: object): void {
   const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
   store.Clients.update(clientId, Object.fromEntries(changes))

@@ -282,7 +282,7 @@ __professional__`,
   },
 })
 
-/** What becomes of a client's plan without his doing. */
+/** Tells a client about changes of his plan that he has not made himself. */
 export const planMail = mailsIn({
   en: {
     changed: {
@@ -601,7 +601,7 @@ __professional__`,
   },
 })
 
-/** The same for his professional. */
+/** Tells the professional about changes of a client's plan. */
 export const planMailToLeader = mailsIn({
   en: {
     cancelled: {

@@ -13,13 +13,16 @@ import { planMail, planMailToLeader } from './mails'
 type Plan = Client['subscriptionData']
 type News = 'changed' | 'moved' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
 
-/** The first may cost something else, and is yet to come while he tries the plan, or waits for it. */
+/**
+ * The first payment can have a price of its own (`plan_extra`). It is still ahead during a trial, and before a plan
+ * bought for later begins.
+ */
 function nextPayment({ plan_price = 0, plan_extra, plan_currency = 'eur', coupon, status }: Plan): number {
   const price = (status === 'trialing' && plan_extra) || plan_price
   return fromProvider(afterCoupon(toProvider(price, plan_currency), coupon), plan_currency)
 }
 
-/** The last one may be for some days only. */
+/** What the client pays next. The last payment may be for some days only. */
 function nextTotal(context: Context, client: Client): number {
   const { stripeSubscription, plan_currency = 'eur' } = client.subscriptionData
   const { subscriptions } = accountFor(context, client)
@@ -29,13 +32,16 @@ function nextTotal(context: Context, client: Client): number {
   )
 }
 
-/** By itself a plan only goes on, or ends, as it was agreed; unless its card fails for the last time. */
+/**
+ * What to tell about a change of a plan, if anything. Renewals, and endings that were agreed before, are no news; the
+ * end of a plan whose payment has failed for the last time is.
+ */
 function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice): News | undefined {
   const { ended_at, cancel_at_period_end: ends, archived } = after
   if (ended_at) {
     const isKnown = before.cancel_at_period_end && before.current_period_end! <= ended_at
     if (before.ended_at || isKnown) return undefined
-    // Whoever buys another plan, or is deleted, lets go of the open payment himself.
+    // A first payment that has lapsed is news. Otherwise the client has bought another plan, or was deleted.
     if (before.status === 'incomplete') return after.status === 'incomplete_expired' ? 'lapsed' : undefined
     if (isYetToBegin(before)) return 'unbegun'
     return invoice?.status === 'uncollectible' ? 'unpaid' : 'ended'
@@ -43,7 +49,7 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   if (!user && !archived) return undefined
   if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
   const { status } = before
-  // His first payment is made on another day than the one that he has read.
+  // The first payment is made on another day than the client was told.
   const isOnOtherDay = after.status !== status || +before.current_period_end! !== +after.current_period_end!
   if (status === 'trialing' && isPaidUp(after.status) && isOnOtherDay) return 'moved'
   const isOther =
@@ -51,7 +57,9 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   return isOther && !ends ? 'changed' : undefined
 }
 
-/** Tells both sides what has become of a plan since `before`, except whoever has done it himself. */
+/**
+ * Tells the client and the professional what has changed in a plan since `before`, except the one who has changed it.
+ */
 export function tellOfPlan(context: Context, before: Client, invoice?: Invoice): void {
   const client = context.store.Clients.get(before._id)!
   const news = newsOf(context, before.subscriptionData, client.subscriptionData, invoice)
@@ -66,7 +74,10 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 
-/** What he had bought for later won't begin: the other side hears of it. */
+/**
+ * A plan that the client had bought for later won't begin. Tells the client if the team has
+ * decided that, else the professional.
+ */
 export function tellOfNextPlan(context: Context, before: Client): void {
   const { nextPlan } = before.subscriptionData
   const client = { ...before, subscriptionData: { ...before.subscriptionData, plan_name: nextPlan!.name } }
@@ -74,7 +85,10 @@ export function tellOfNextPlan(context: Context, before: Client): void {
   else tellLeader(context, 'unbegun', client)
 }
 
-/** A minute later, since whoever is archived has his plan cancelled first, and can't use what is left of it. */
+/**
+ * Runs a minute after a plan was cancelled. Archiving a client cancels his plan first, and by then it is known which
+ * of the two to tell him.
+ */
 export const tellOfCancelling = job({
   run(context, clientId: string) {
     const client = context.store.Clients.get(clientId)
@@ -107,7 +121,9 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
   mailClientAlways(context, client, { sender, ...letter })
 }
 
-/** Somebody may cancel and go on all day long. */
+/**
+ * A client may cancel and resume a plan again and again, so the professional gets only some mails a day about him.
+ */
 const newsOfClient = dailyLimit('plan news of', 10, 'too-many-mails')
 
 function tellLeader(

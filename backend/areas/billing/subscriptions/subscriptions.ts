@@ -67,13 +67,16 @@ const nextPlanFallsDue = job({
   },
 })
 
-/** If its day has come. When its card is declined, he keeps the plan that he has, as whoever buys one on the spot. */
+/**
+ * Begins the plan that the client had bought for later, if its day has come. If the card is declined, he keeps his
+ * present plan, as when he buys one that begins at once.
+ */
 function beginNextPlan(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)
   const next = client?.subscriptionData.nextPlan
   if (!next) return
   const start = startOfNextPlan(context, client)!
-  // The archive takes it from whoever leaves on that day.
+  // A client whose last day comes first is archived, which cancels the plan.
   if (start > toSeconds(context.now) || start >= (archivedFrom(client) ?? Infinity)) return
   const account = accountFor(context, client)
   ensureCustomer(context, account, client)
@@ -87,7 +90,7 @@ function beginNextPlan(context: Context, clientId: string): void {
   }
 }
 
-/** It may have been edited since. */
+/** The plan with the automations it had when the client bought it, because it may have been edited since. */
 function planAsBought({ store }: Context, { nextAutomations }: Client, planId: string): SubscriptionPlan {
   const plan = store.SubscriptionPlans.get(planId)!
   return { ...plan, automations: nextAutomations ?? plan.automations }
@@ -100,8 +103,8 @@ export const subscriptions = {
   tellOfCancelling,
 
   /**
-   * The plan runs to the end of what is paid, and is not renewed; one that was bought for later does not begin. For the client,
-   * and for those who sell to him.
+   * The plan runs to the end of the paid period and is not renewed; one that was bought for later does not begin. For
+   * the client, and for staff who may see payments.
    */
   stripeCancelSubscription: method({
     who: (caller) => (caller.client ? signedIn(caller) : staffWithPayments(caller)),
@@ -126,8 +129,8 @@ export function subscriberOf(context: Context, subscriptionId: string): Client {
 }
 
 /**
- * A plan takes the place of the one that he has, on the day on which it begins; but one that he could not pay takes nothing
- * from him.
+ * Buys a plan for the client. It replaces his present one on the day on which it begins; if it
+ * can't be paid, he keeps the present one.
  */
 export function subscribe(
   context: Context,
@@ -139,7 +142,7 @@ export function subscribe(
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status))
     refuse(former.cancel_at_period_end ? 'plan-still-running' : 'plan-already-running')
-  // It holds the coupon that he may use again with another card.
+  // The unpaid subscription holds a coupon, which the client may use again with another card.
   if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
@@ -190,19 +193,20 @@ function takeUp(
   })
   writeSubscription(context, subscription)
   if (subscription.status === 'incomplete') {
-    // He pays what he has read, also when the plan is edited meanwhile.
+    // The client gets what he has read when he pays later, also if the plan is edited meanwhile.
     context.store.Clients.update(client._id, { nextAutomations: plan.automations })
     return
   }
   begin(context, client._id, plan, startsAt)
   // The card may have failed on its first day.
   followVouchers(context, client, subscription)
-  // What he has booked during a trial, or for later, is paid by what he has now.
+  // Sessions that were booked with unpaid vouchers of the former plan are paid with the vouchers that the client has
+  // now, or else cancelled.
   const unpaid = places.filter((session) => !redeemForBooking(context, client._id, session))
   cancelBookings(context, unpaid, [client._id])
 }
 
-/** He has bought it, and will neither get nor pay it. */
+/** Cancels the plan that the client has bought for later, before he has paid for it. */
 export function dropNextPlan(context: Context, client: Client): void {
   const { nextPlan } = client.subscriptionData
   if (!nextPlan) return
@@ -220,7 +224,7 @@ function writeNextPlan(
   store.Clients.update(clientId, { 'subscriptionData.nextPlan': nextPlan, nextAutomations })
 }
 
-/** What a client's record keeps of his plan. */
+/** What a client's record stores about his plan. */
 export function planFields(plan: SubscriptionPlan) {
   return {
     plan_id: plan._id,
@@ -233,13 +237,16 @@ export function planFields(plan: SubscriptionPlan) {
   }
 }
 
-/** Neither the archive nor a last day may end what he has just bought. One that is set afterwards does. */
+/**
+ * Takes the client out of the archive and removes his last day, so that neither ends what he has just bought. A last
+ * day that is set afterwards does.
+ */
 function keepActive(context: Context, clientId: string): void {
   const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
   if (archived || archivedAt) bringBack(context, clientId)
 }
 
-/** Once, when he has bought it and owes nothing. */
+/** Runs once for each plan, when the client has bought it and owes nothing. */
 function begin(context: Context, clientId: string, plan: SubscriptionPlan, startsAt: Date): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
   makeClient(context, clientId)
@@ -253,8 +260,8 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan, start
 }
 
 /**
- * The one way in which a plan changes: writes on the client what the provider says of his subscription, with the terms of
- * another plan if he gets one, and tells those whom it concerns.
+ * Every change of a plan goes through here. Writes what the provider says of the subscription on the client's record,
+ * with the terms of another plan if the client gets one, and tells those whom it concerns.
  */
 export function followSubscription(
   context: Context,
@@ -265,7 +272,7 @@ export function followSubscription(
   const before = context.store.Clients.get(metadata.clientId)
   if (before?.subscriptionData.stripeSubscription !== id) return
   cancelBookings(context, unpaidPlaces(context, before, subscription), [before._id])
-  // Whoever leaves does not come back with another plan.
+  // A client who cancels his plan doesn't get the one either that he had bought for later.
   if (subscription.cancel_at_period_end && !before.subscriptionData.cancel_at_period_end)
     dropNextPlan(context, before)
   writePlan(context, before._id, terms)
@@ -277,7 +284,10 @@ export function followSubscription(
   )
 }
 
-/** Has the provider asked again when that is due. */
+/**
+ * Writes the subscription's state on the client's record, and looks at the provider again when the next change is
+ * due.
+ */
 function writeSubscription(context: Context, subscription: ProviderSubscription): void {
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
   const { starts_at = 0, trial_end } = subscription
@@ -293,7 +303,7 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
     canceled_at: canceled_at && fromSeconds(canceled_at),
     ended_at: ended_at && fromSeconds(ended_at),
     coupon: subscription.discount?.coupon,
-    // One that ends before its first day can be had again.
+    // A trial that ends before its first day can be had again.
     ...(trial_end && { hadTrial: !ended_at || ended_at > starts_at }),
     ...(status !== before.status && { updatedAt: context.now }),
     ...(!canceled_at && { canceledBy: undefined }),
@@ -316,7 +326,7 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   const client = Clients.get(clientId)
   if (!client) return
   const { status, stripeSubscription } = client.subscriptionData
-  // He may owe something for an earlier plan, too.
+  // The invoice may belong to an earlier plan of the client.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)
   if (status !== 'incomplete') return
@@ -325,7 +335,7 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   begin(context, clientId, planAsBought(context, client, offerId), context.now)
 }
 
-/** At once, if he has one: nothing more is charged. */
+/** Ends the client's plan at once, if he has one. Nothing more is charged. */
 export function endSubscription(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
   dropNextPlan(context, client)
@@ -338,7 +348,9 @@ export function endSubscription(context: Context, clientId: string): void {
 /** What becomes of an open payment when its plan is ended: a first one lapses, and a later one is still owed. */
 const ofOpenPayment = ({ status }: ProviderSubscription) => (status === 'past_due' ? 'uncollectible' : 'void')
 
-/** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
+/**
+ * For a client who can't use his plan any more. The paid period stays his until it is over, in case he comes back.
+ */
 export function stopRenewals(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
   dropNextPlan(context, client)

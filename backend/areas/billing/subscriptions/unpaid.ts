@@ -12,7 +12,7 @@ import type { PaymentAccount } from '@backend/outside/payments'
 import { accountFor, openInvoices } from './customers'
 import { paymentMail } from './mails'
 
-/** Leads him to the page on which he can pay, unless he has paid since. */
+/** Mails the client a link to the page on which he can pay, unless he has paid since. */
 export const mailOpenInvoice = job({
   run(context, clientId: string): void {
     const client = context.store.Clients.get(clientId)
@@ -26,7 +26,7 @@ export const mailOpenInvoice = job({
   },
 })
 
-/** The plan that he has bought for today could not be charged. */
+/** The plan that the client had bought for today could not be charged, so he keeps his present one. */
 export function mailKeptPlan(context: Context, client: Client, plan: { id: string; name: string }): void {
   const { plan_name: kept, professionalId } = client.subscriptionData
   const { subdomain } = context.store.Professionals.get(professionalId)!.personalData
@@ -36,7 +36,7 @@ export function mailKeptPlan(context: Context, client: Client, plan: { id: strin
   mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
 }
 
-/** Nothing else would tell him, neither of the money nor why he can't book with its sessions any more. */
+/** Tells the client of a refund. Nothing else would, nor why he can't book with its sessions any more. */
 export function mailRefund(context: Context, invoice: Invoice, cents: number, endsSessions: boolean): void {
   const { currency, description: plan, metadata } = invoice
   const client = context.store.Clients.get(metadata.clientId)
@@ -60,7 +60,10 @@ function mailAboutCard(
   mailClientAlways(context, client, { ...letter, sender: senderOf(context, leader) })
 }
 
-/** Whoever is still at the checkout tries another card before he needs a mail. */
+/**
+ * Mails the client about an open payment. After a failed first payment the mail waits an hour, because he is probably
+ * still at the checkout and tries another card.
+ */
 export function askToPay(context: Context, clientId: string, status: ProviderSubscription['status']): void {
   if (status !== 'incomplete' && status !== 'past_due') return
   const wait = status === 'incomplete' ? hourMs : 0
@@ -68,8 +71,9 @@ export function askToPay(context: Context, clientId: string, status: ProviderSub
 }
 
 /**
- * What came with a trial or a renewal, once its payment fails; and when the plan ends without it. Vouchers are renewed at
- * midnight, so a plan that ends later on that day, as was agreed, has brought some of a period which it doesn't have.
+ * The plan's vouchers that are not paid for: those of a trial or renewal whose payment fails, or which
+ * ends unpaid. Vouchers are renewed at midnight, so a plan that ends later on that day has also brought
+ * vouchers of a period which it doesn't have.
  */
 function unpaidVouchers(
   context: Context,
@@ -91,7 +95,7 @@ function latestPayment(context: Context, client: Client, { latest_invoice: id }:
   return id && accountFor(context, client).invoices.get(id)?.status
 }
 
-/** What the latest payment is for. */
+/** The vouchers that the latest payment is for. */
 function vouchersOfPeriod(
   context: Context,
   client: Client,
@@ -102,7 +106,10 @@ function vouchersOfPeriod(
   return vouchersSince(context, client, since)
 }
 
-/** Vouchers are renewed on the days of the clocks by which they began, also when their professional has moved since. */
+/**
+ * The midnight at which vouchers were renewed that day. Their days are those of the time zone in which they began,
+ * also if the professional has moved since.
+ */
 function midnightOf(context: Context, { _id }: Client, seconds: number): Date {
   const zone = zoneOfClient(context.store, _id)
   const series = seriesOf(context, _id).find(({ voucher }) => voucher.generatedBy === GENERATEDBY.SUBPLAN)
@@ -114,7 +121,10 @@ const vouchersSince = ({ store }: Context, { _id }: Client, since: Date) =>
     ({ generatedBy, createdAt }) => generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since,
   )
 
-/** They wait in the history while he can still pay, and his professional may fetch them from there. */
+/**
+ * Moves unpaid vouchers to the history while the client can still pay, where the professional can reactivate them,
+ * and removes them if he can't.
+ */
 export function followVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
   const payment = latestPayment(context, client, subscription)
   const canBePaid = payment === 'open' || payment === 'uncollectible'
@@ -128,8 +138,8 @@ export function followVouchers(context: Context, client: Client, subscription: P
 }
 
 /**
- * What he has paid for late is his, also when he has another plan by then, or none. What came with an earlier one, which was
- * changed before he paid anything, is not.
+ * After a late payment: takes its vouchers out of the history, also if the client has another plan by then, or none.
+ * Vouchers of an earlier plan, which was changed before he paid anything, stay there.
  */
 export function fetchVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
   const { latest_invoice, ended_at = Infinity } = subscription
@@ -142,8 +152,8 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
 }
 
 /**
- * What has come with a payment that is given back whole, and what is yet to come of its period. The answer is whether its client
- * loses sessions that he could use.
+ * After a full refund: moves the vouchers of that payment to the history, also those that are yet to come in its
+ * period. Returns whether the client loses sessions that he could use.
  */
 export function restRefunded(context: Context, account: PaymentAccount, invoice: Invoice): boolean {
   if (invoice.metadata.offerType === 'addon')
@@ -161,7 +171,7 @@ export function restRefunded(context: Context, account: PaymentAccount, invoice:
   return restPlanVouchers(context, client._id, since, new Date(Math.min(until.getTime(), ended_at * 1000)))
 }
 
-/** In sessions to come, as far as such a voucher has paid for them. */
+/** The coming sessions that the client has booked with unpaid vouchers. */
 export function unpaidPlaces(
   context: Context,
   client: Client,

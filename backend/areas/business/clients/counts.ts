@@ -7,7 +7,7 @@ import { inSeries, leftOn, membersOf, withStatus, type Member } from './selectio
 
 const uncut = { ...periodFields, limit: is.ignored<number>(), skip: is.ignored<number>() }
 
-/** In days, up to now for those who are still there. */
+/** How many days clients stay on average. For clients who are still there, the days up to now count. */
 function averageStay(clients: Member[], now: Date): number {
   const stays = sumOf(clients, (one) => Math.max(0, (leftOn(one) ?? now).getTime() - one.createdAt.getTime()))
   return clients.length && Math.round(stays / clients.length / dayMs)

@@ -41,7 +41,7 @@ function rowOf(member: Member) {
 
 const { compare } = new Intl.Collator()
 
-/** A page of clients: by name, unless it is asked for by the day they came. */
+/** A query for one page of clients, sorted by name or, if asked for, by the day on which they came. */
 function finder<Row>(
   select: (context: Asking, span: Span) => Member[],
   row: (member: Member, context: Asking) => Row,
@@ -67,7 +67,9 @@ const having = (status: FunnelStatus) => (context: Asking, span: Span) =>
 const ofSeries = (series: EvolutionSeries) => (context: Asking, span: Span) =>
   membersOf(context).clients.filter((client) => inSeries[series](client, span))
 
-/** Each with the day on which he was archived then, also if he has been brought back since. */
+/**
+ * The clients who were archived within the span, with the day on which that happened, also if they are active again.
+ */
 function archivedClients(context: Asking, span: Span): Member[] {
   return ofSeries('archived')(context, span).map((member) => {
     const archivedAt = archivedWithin(member, span)
@@ -79,7 +81,7 @@ export const clientFinders = {
   findStatusLeadsClients: finder(having('leadsClients'), rowOf),
   findStatusNoRegisteredClients: finder(having('noRegisteredClientsCount'), (member) => {
     const { _id, personalData, imageId, createdAt } = rowOf(member)
-    // Adding a client is what invites him.
+    // A client is invited when he is added, so both dates are the same.
     return { _id, ...personalData, imageId, updatedAt: createdAt }
   }),
   findStatusNotScheduledPlanClients: finder(having('notScheduledPlanClientsCount'), (member, context) => ({

@@ -4,7 +4,7 @@ import { planStanding, type PlanStanding } from '@/records/clients/standing'
 import { askedKinds, daysIn, zoneOf } from '@/records/planning'
 import { isWithin, type Asking, type Span } from '../period'
 
-/** A client of today, or what has stayed of a deleted one. */
+/** A present client, or what is stored of a deleted one. */
 export type Member = Client & { removedAt?: Date }
 
 /** In percent, over a month. */
@@ -15,12 +15,12 @@ const isLead = ({ status }: Member) => status === 'lead'
 export const archivedOn = ({ subscriptionData: { archived, archivedAt, updatedAt } }: Member) =>
   archived ? (archivedAt ?? updatedAt) : undefined
 
-/** When he went into the archive within a span, if he was still there at its end. As a lead he left nobody. */
+/** When a client was archived within a span, if he was still archived at its end. Leads don't count. */
 export function archivedWithin(member: Member, span: Span): Date | undefined {
   return absencesAt(span.$lt, member).find((from) => isWithin(span, from) && from >= member.createdAt)
 }
 
-/** When whoever was in the archive at a moment had gone there. */
+/** The absences of a client that include a moment, each by the day on which he was archived. */
 function absencesAt(moment: Date, member: Member): Date[] {
   const since = archivedOn(member)
   const over = (member.subscriptionData.absences ?? []).filter(({ until }) => until >= moment)
@@ -30,8 +30,8 @@ function absencesAt(moment: Date, member: Member): Date[] {
 export const leftOn = (member: Member) => archivedOn(member) ?? member.removedAt
 
 /**
- * Everybody who has ever been with the team. A lead is no client yet, so none comes or goes with him: he comes on the day on
- * which he is made a client, or months that are over would have had one more.
+ * All clients and leads that the team has ever had. A lead is not counted as a client: he counts from the day on
+ * which he becomes one. Otherwise months that are over would change afterwards.
  */
 export function membersOf({ store, team }: Asking) {
   const ofTeam = { 'subscriptionData.professionalId': team }
@@ -58,14 +58,17 @@ const isDeleted = ({ removedAt }: Member, { $lt }: Span) => removedAt !== undefi
 
 export const inSeries: Record<EvolutionSeries, (member: Member, span: Span) => boolean> = {
   new: ({ createdAt }, span) => isWithin(span, createdAt),
-  /** Those who were there at its end. */
+  /** The clients who were active at the end of the span. */
   total: (member, span) =>
     member.createdAt < span.$lt && !isDeleted(member, span) && !absencesAt(span.$lt, member).length,
   archived: (member, span) => !isDeleted(member, span) && !!archivedWithin(member, span),
   removed: ({ removedAt }, span) => isWithin(span, removedAt),
 }
 
-/** The day of the last thing that was planned for him. A scheduled message or his own run is no planning. */
+/**
+ * The day of the last task that was planned for a client. Scheduled messages and activities that the client has added
+ * himself don't count.
+ */
 export function lastPlanned({ store }: Asking, clientId: string): Date | undefined {
   const latest = { sort: { date: -1 } } as const
   const task = store.CalEvents.findOne({ clientId, removed: false, type: { $in: askedKinds } }, latest)?.date
@@ -83,7 +86,10 @@ function withNothingAhead({ store, professional, now }: Asking, clients: Member[
   )
 }
 
-/** Who has a status. Only the archived and the deleted go by a period; all others are counted as they are today. */
+/**
+ * The clients with a status. For the archived and the deleted the span counts; all others are counted as they are
+ * today.
+ */
 export function withStatus(context: Asking, members: Members, status: FunnelStatus, span: Span): Member[] {
   const { leads, active, clients } = members
   const standing = (wanted: PlanStanding) =>

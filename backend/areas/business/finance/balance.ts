@@ -7,7 +7,7 @@ import { daysOf, isWithin } from '../period'
 import { population, sampleAmount } from '../samples'
 import { booksOf, buyerOf, financeDay, financePeriod, receiptsOf, totalOf } from './entries'
 
-/** `sample` is the group's share of a sample day. */
+/** The groups of the balance chart. `sample` is the group's share of a day's sample amount. */
 const groups = {
   Nuevos: { status: 'new', color: '#2a9d8f', sign: 1, sample: 0.6 },
   Renovaciones: { status: 'recurring', color: '#3d6fd9', sign: 1, sample: 1 },
@@ -15,7 +15,7 @@ const groups = {
   Cancelaciones: { status: 'ended', color: '#e76f6f', sign: -1, sample: 0.2 },
 } as const satisfies Record<BalanceGroup, object>
 
-/** What lies behind one part of a day's bar. */
+/** A method that lists the entries behind one part of a day's bar. */
 function dayList(group: BalanceGroup, only?: SaleMetadata['offerType']) {
   return method({
     who: teamLeader,
@@ -35,7 +35,10 @@ function dayList(group: BalanceGroup, only?: SaleMetadata['offerType']) {
 }
 
 export const balance = {
-  /** In units. What was given back is not taken off the sales: it has its own figure. */
+  /**
+   * Amounts in whole units of the currency. Refunds are not deducted from the sales, since they have a figure of
+   * their own.
+   */
   getFinanceIndicators: method({
     who: teamLeader,
     args: [financePeriod],
@@ -59,7 +62,7 @@ export const balance = {
     },
   }),
 
-  /** In hundredths, and signed, so that a day's balance is the plain sum of its groups. */
+  /** Amounts in hundredths. Refunds and cancellations are negative, so a day's balance is the sum of its groups. */
   getFinanceQuelvoBalance: method({
     who: teamLeader,
     args: [financePeriod],

@@ -8,7 +8,10 @@ import { paymentAccountOf, type InvoiceFigures } from '@backend/outside/payments
 import { sumOf } from '../arithmetic'
 import { isWithin, periodFields, spanOf, type Asking, type Span } from '../period'
 
-/** Amounts in different currencies make no sum, so all figures are of one: of that he sells in, unless another is named. */
+/**
+ * Amounts in different currencies can't be added up, so all figures are in one: the currency in which the
+ * professional sells, unless another is named.
+ */
 const inCurrency = { currency: is.optional(is.text(10)) }
 export const financeFields = { ...periodFields, ...inCurrency }
 export const financePeriod = is.object(financeFields)
@@ -23,11 +26,11 @@ export const financeDay = is.transformed(
 
 type Asked = Taken<typeof financePeriod>
 
-/** One thing that has happened on the payment account. Every figure of the sales is a sum of these. */
+/** One event on the payment account, such as a sale or a refund. All sales figures are sums of these. */
 export interface Entry extends SaleMetadata {
   date: Date
   currency: string
-  /** Never negative, and hundredths in every currency. */
+  /** Never negative, and in hundredths for every currency. */
   hundredths: number
   productName: string
   coupon?: string
@@ -52,13 +55,13 @@ const entryOf = (invoice: InvoiceFigures, amount = invoice.total, created = invo
 
 type Part = BalanceGroup | 'sales' | 'unpaid'
 
-/** What the account holds for a span of days, the newest first. Without an account there is nothing in it. */
+/** The entries of a span of days, the newest first. There are none without a payment account. */
 function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[]> {
   const account = paymentAccountOf(context, context.professional)
   const period = { from: span.$gte, to: new Date(span.$lt.getTime() - 1) }
-  // A trial begins with an invoice of nothing, which is no sale.
+  // A trial begins with an invoice over 0, which is no sale.
   const invoices = (account?.invoices.figures(period) ?? []).filter(({ subtotal }) => subtotal > 0)
-  // What is paid late was sold on the day on which its money came, and owed until then.
+  // An invoice that is paid late counts as a sale on the day of the payment, and as unpaid until then.
   const charges = (account?.charges.list(period) ?? []).filter(({ status }) => status === 'succeeded')
   const paid = [
     ...charges.map(({ invoice, created }) => ({ ...account!.invoices.get(invoice)!, created })),
@@ -74,7 +77,10 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
       entryOf(account!.invoices.get(invoice)!, amount, created),
     )
 
-  /** On the day a plan ends, with the price that no longer comes in. One that never got going is no loss. */
+  /**
+   * Plans that have ended, each on its last day with the price that no longer comes in. Plans that were never paid
+   * are left out.
+   */
   const cancellations = () =>
     (account?.subscriptions.list() ?? []).flatMap(
       ({ ended_at, periods, latest_invoice, metadata }): Entry[] => {
@@ -83,7 +89,7 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
         const invoice = account!.invoices.get(latest_invoice ?? '')
         const hasRun = periods > 1 || invoice?.status === 'paid'
         if (!hasRun || !plan) return []
-        // The plan may have been priced anew in another currency since.
+        // The plan may have got a new price in another currency since then.
         const paid = invoice && invoice.currency !== plan.currency ? invoice : undefined
         return [
           {
@@ -107,7 +113,7 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
   }
 }
 
-/** Read once, for whatever is asked of a period. */
+/** Reads the entries of a period once, for all figures of a call. */
 export function booksOf(context: StaffContext, asked: Asked) {
   const span = spanOf(context, asked)
   const own = ownCurrency(context)
@@ -116,7 +122,10 @@ export function booksOf(context: StaffContext, asked: Asked) {
   return {
     part: (name: Part) => all[name]().filter((entry) => entry.currency === currency),
 
-    /** In which money has moved, the one that he sells in first; and that one where none has. */
+    /**
+     * The currencies with sales in this period. The professional's own comes first, and is the only one if there were
+     * no sales.
+     */
     currencies(): string[] {
       const entries = Object.values(all).flatMap((part) => part())
       const receipts = context.store.Receipts.find({ owner: context.team, date: span }, newestFirst)
@@ -127,7 +136,7 @@ export function booksOf(context: StaffContext, asked: Asked) {
   }
 }
 
-/** A sale outlives its buyer, who then leaves only his name. */
+/** The buyer of a sale. If he was deleted since, only his name is left. */
 export function buyerOf({ store }: Asking, { clientId }: Entry) {
   const client = store.Clients.get(clientId)
   return {
@@ -139,7 +148,7 @@ export function buyerOf({ store }: Asking, { clientId }: Entry) {
 
 const newestFirst = { sort: { date: -1 } } as const
 
-/** Paid or not, the newest first. */
+/** Receipts, paid or not, the newest first. */
 export function receiptsOf(context: Asking, asked: Asked): Receipt[] {
   const { currency = ownCurrency(context) } = asked
   return context.store.Receipts.find(

@@ -28,11 +28,11 @@ function rowOf({ store }: Asking, receipt: Receipt) {
   }
 }
 
-/** Nobody has sold what nobody has paid for yet. */
+/** A receipt counts as a sale only when it is paid. */
 const salesOf = (...asked: Parameters<typeof receiptsOf>) =>
   receiptsOf(...asked).filter(({ state }) => state === 'payed')
 
-/** What was sold outside the payment provider, in units. */
+/** Sales outside the payment provider, in whole units of the currency. */
 export const receipts = {
   getFinanceExternalSells: query({
     who: teamLeader,

@@ -5,7 +5,7 @@ import { atStart, is, method, query } from '@backend/engine'
 import { campaignOf } from './following'
 import { notifyEmbassadors } from './notices'
 
-/** What the service takes for each client whom a campaign brings: nothing, while campaigns are in their beta. */
+/** The fee for each client whom a campaign brings. There is none while campaigns are in beta. */
 const price = 0
 
 const sentTerms = is.object({
@@ -32,7 +32,7 @@ const ownIsActive = query({
 const ownProfessional = is.record('Professionals', (caller, { _id }) => _id === teamAround(caller))
 
 export const configuration = {
-  /** Campaigns from before amounts were kept with their currency. */
+  /** For data of older versions, in which rewards had no currency. */
   currenciesOfRewards: atStart(({ store }) => {
     for (const { _id, team, comission } of store.ReferalCampaigns.find({ 'comission.currency': null })) {
       const { currency } = preferencesOf(store.Professionals.get(team)).payments
@@ -43,7 +43,7 @@ export const configuration = {
   'referalCampaigns.campaign.active.byProf': ownIsActive,
   'referalCampaigns.campaign.isActive': ownIsActive,
 
-  /** For the page that an embassador's link opens. */
+  /** Whether the campaign behind an embassador's link is running, for the page that the link opens. */
   'referalCampaigns.campaign.active.byId': query({
     who: anybody,
     args: [is.text()],
@@ -56,7 +56,7 @@ export const configuration = {
     run: (context) => campaignOf(context, context.team) !== undefined,
   }),
 
-  /** What a client needs to take part. Who is no client yet, or no longer, is not asked to. */
+  /** What a client needs to take part. Leads and archived clients are told that there is no campaign. */
   'referalCampaigns.campaign.forClient': query({
     who: theClient,
     args: [ownProfessional],
@@ -90,7 +90,7 @@ export const configuration = {
     }),
   }),
 
-  /** Also sends the notices that are on. */
+  /** Saves the campaign, and notifies the clients if notices are switched on. */
   'referalCampaigns.configuration.save': method({
     who: teamLeader,
     args: [sentTerms],

@@ -2,7 +2,7 @@ import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
 import { campaignOf, referralActivated, referralCame } from './following'
 
-/** By first names: whom each embassador has brought. Those who are leads in the demo are still waiting. */
+/** Whom each embassador has brought, by first names. Clients who are leads in the demo still have to be activated. */
 const brought = {
   Eva: ['Olga', 'Victoria', 'Marlene', 'Hannah'],
   Carmen: ['Dennis', 'Greta', 'Tomás'],
@@ -10,7 +10,7 @@ const brought = {
   Núria: ['Rocío'],
 }
 
-/** Comes before the sales, whose payments settle the rewards. */
+/** Has to run before the demo's sales, since their payments settle the rewards. */
 export function fillReferralCampaign(demo: Demo): void {
   const { store, teams } = demo
   const team = teams.coach._id
@@ -22,7 +22,7 @@ export function fillReferralCampaign(demo: Demo): void {
     comission: { rewardActive: true, referalReward: 15 },
     notification: { notificationActive: false, enableChat: false, enableEmail: false },
   })
-  // Switched on afterwards, or every chat of the demo would begin with the same notice.
+  // Notices are switched on afterwards. Otherwise every chat of the demo would begin with the same one.
   const campaignId = campaignOf(demo, team)!._id
   store.ReferalCampaigns.update(campaignId, {
     notification: { notificationActive: true, enableChat: true, enableEmail: true },

@@ -16,7 +16,10 @@ import { paymentAccountOf } from '@backend/outside/payments'
 type Within = (moment: Date | undefined) => boolean
 
 export const figures = {
-  /** Each thing counts in the period in which it happened: a lead of March who is activated in April counts in both. */
+  /**
+   * Each event counts in the period in which it happened: a lead who comes in March and is activated in April counts
+   * in both months.
+   */
   'referalCampaigns.campaign.indicators': method({
     who: teamLeader,
     args: [is.optional(is.oneOf(campaignPeriods), 'all')],
@@ -37,7 +40,7 @@ export const figures = {
   }),
 }
 
-/** Months are those of the professional's own calendar. */
+/** Tells whether a moment is in the period. Months begin in the professional's time zone. */
 function within({ professional, now }: StaffContext, period: CampaignPeriod): Within {
   if (period === 'all' || period === 'general') return (moment) => moment !== undefined
   const zone = zoneOf(professional)
@@ -48,7 +51,7 @@ function within({ professional, now }: StaffContext, period: CampaignPeriod): Wi
   return (moment) => moment !== undefined && moment >= from && moment < until
 }
 
-/** What the activated clients have paid through the provider, less what was given back of it. */
+/** What the activated clients have paid through the payment provider, without refunds. */
 function incomeFrom(context: StaffContext, referrals: ReferredClient[], isWithin: Within): Sums {
   const { professional, settings } = context
   const clients = new Set(
@@ -75,7 +78,7 @@ interface Sums {
   former: Money[]
 }
 
-/** What came in a currency that he has given up stands beside the sum in his own. */
+/** The sum in the professional's currency, and separately the sums in currencies that he used before. */
 export function sumsFor(professional: Professional, amounts: Money[]): Sums {
   const { currency } = preferencesOf(professional).payments
   const [own, ...former] = sumsBeside(currency, amounts).map((sum) => ({

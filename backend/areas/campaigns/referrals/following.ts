@@ -3,13 +3,13 @@ import { rewardOffered, rewardTypeOf, type ReferalCampaign, type ReferredClient 
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, type Context, type ReadContext, type Taken } from '@backend/engine'
 
-/** What is written down of a referral, from the sign-up to the reward. */
+/** What is stored of a referral, from the sign-up to the reward. */
 
 export function campaignOf({ store }: ReadContext, team: string): ReferalCampaign | undefined {
   return store.ReferalCampaigns.findOne({ team })
 }
 
-/** What a sign-up link says of where it comes from. */
+/** The campaign and the embassador that a sign-up link names. */
 export const mgmData = is.optional(
   is.object({
     mgmCampaign: is.optional(is.text()),
@@ -22,8 +22,9 @@ export const mgmData = is.optional(
 type Origin = Pick<ReferredClient, 'team' | 'campaignId' | 'embassadorId'>
 
 /**
- * Anybody can write a link: it counts only with the campaign of this professional, and one of his clients. Either may have
- * gone since he began to sign up.
+ * The referral that a sign-up link stands for, if it is valid. Anybody can make up a link, so the campaign must be
+ * this professional's and the embassador one of his clients. Either may have been deleted since the visitor began to
+ * sign up.
  */
 export function originOf(
   context: ReadContext,
@@ -41,14 +42,14 @@ export function originOf(
   return { team, campaignId: campaign._id, embassadorId: embassador._id }
 }
 
-/** He has just signed up, and waits until the professional makes him a client. */
+/** Marks somebody who has just signed up as a lead, until the professional makes him a client. */
 export function makeLead(context: Context, origin: Origin, clientId: string): void {
   context.store.Clients.update(clientId, { status: 'lead' })
   keepBirthdays(context, clientId)
   referralCame(context, origin, clientId)
 }
 
-/** Once his professional says so, or he pays: a lead has no place among the clients, and can be deleted with the others. */
+/** Makes a lead a client. This happens when the professional activates him or when he pays. */
 export function makeClient(context: Context, leadId: string): void {
   const { Clients } = context.store
   if (Clients.get(leadId)?.status !== 'lead') return
@@ -61,7 +62,10 @@ export function referralCame({ store, now, newId }: Context, origin: Origin, ref
   store.ReferredClients.insert({ _id: newId(), ...origin, referedClientId, createdAt: now })
 }
 
-/** The embassador earns what the campaign promises today, whatever it did when the lead came. */
+/**
+ * Notes the reward that the embassador earns: what the campaign promises today, not what it promised when the lead
+ * came.
+ */
 export function referralActivated(context: Context, referedClientId: string): void {
   const { store, now } = context
   const referral = openReferral(context, referedClientId)
@@ -77,7 +81,10 @@ export function referralActivated(context: Context, referedClientId: string): vo
   })
 }
 
-/** Nobody is rewarded for himself under another address of his mailbox, nor for somebody who has been a client before. */
+/**
+ * Whether the embassador has brought somebody new. He gets no reward for a second address of his own mailbox, nor for
+ * somebody who has been a client before.
+ */
 function isSomebodyNew({ store }: Context, { team, embassadorId, referedClientId }: ReferredClient): boolean {
   const { email } = store.Clients.get(referedClientId)!.personalData
   const embassador = store.Clients.get(embassadorId) ?? store.RemovedClients.get(embassadorId)
@@ -86,10 +93,10 @@ function isSomebodyNew({ store }: Context, { team, embassadorId, referedClientId
   return store.RemovedClients.count({ ...formerly, status: { $ne: 'lead' } }) === 0
 }
 
-/** What is sent to "eva+2@…" arrives at "eva@…". */
+/** Mails to "eva+2@…" arrive at "eva@…", so both are the same mailbox. */
 const mailboxOf = (email: string) => email.replace(/^([^+@]*)\+[^@]*@/, '$1@')
 
-/** For anybody who is deleted; it counts only if he was still a lead. */
+/** Called for every client who is deleted. Only the referral of somebody who was still a lead is marked as lost. */
 export function referralLost(context: Context, referedClientId: string): void {
   const referral = openReferral(context, referedClientId)
   if (referral) context.store.ReferredClients.update(referral._id, { deletedAt: context.now })

@@ -4,5 +4,8 @@ import { figures } from './figures'
 import { lists } from './lists'
 import { rewards } from './rewards'
 
-/** Clients bring clients: by an embassador's link comes a lead, and when he is made a client the embassador is rewarded. */
+/**
+ * Clients bring new clients. Somebody who signs up by the link of a client (the embassador) becomes a lead, and when
+ * the lead is made a client, the embassador gets a reward.
+ */
 export const referralCampaign = together(configuration, figures, lists, rewards)

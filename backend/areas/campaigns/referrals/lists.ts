@@ -32,7 +32,7 @@ const embassadorOrders = byOwnField(
 const page = [pageFields.skip, pageFields.limit, pageFields.sort, searchText] as const
 
 export const lists = {
-  /** All whom the campaign has brought and who are still here, or only the leads among them. */
+  /** The clients whom the campaign has brought and who were not deleted, or only the leads among them. */
   'referalCampaigns.clients.list': query({
     who: teamLeader,
     args: [...page, is.optional(is.exactly('lead'))],
@@ -77,7 +77,9 @@ export const lists = {
   }),
 }
 
-/** The list and the commands for "all" both ask here, so that those are changed who are shown. */
+/**
+ * Both the list and the commands for "all" use this function, so that a command changes exactly those who are shown.
+ */
 export function referredRows(context: Asking, search: string, only?: 'lead'): LeadRow[] {
   const { store, team } = context
   const isFound = finder(search)
@@ -149,12 +151,12 @@ function rewardRow(context: Asking, { _id, referedClientId, reward }: ReferredCl
   }
 }
 
-/** Also of somebody who has been deleted since. */
+/** The name of a client, also if he was deleted since. */
 function nameOf({ store }: Asking, clientId: string): string {
   return fullName(store.Clients.get(clientId) ?? store.RemovedClients.get(clientId))
 }
 
-/** Each word must be there, in any order. */
+/** Tells whether a text contains every word of the search, in any order. */
 function finder(search: string): (text: string) => boolean {
   const words = (search.match(/\S+/g) ?? []).map((word) => getRegex(word))
   return (text) => words.every((word) => word.test(text))

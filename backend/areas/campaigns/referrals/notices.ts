@@ -13,7 +13,7 @@ import { mailsIn, type Context } from '@backend/engine'
 
 const rounds = dailyLimit('campaign notices of', 10, 'too-many-campaign-notices')
 
-/** Gives every active client his own link, by the channels that are on. */
+/** Sends every active client his own link, by chat, by mail or both, as the campaign is set. */
 export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampaign): void {
   const { _id, notification } = campaign
   const { store, professional, team, rootUrl } = context
@@ -31,14 +31,14 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
       link: checkoutLink(rootUrl, subdomain, { product: 'invitation', mgmCampaing: _id, mgmclient: to }),
     })
     if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })
-    // The sample client has no mailbox.
+    // The sample client has no real address.
     if (notification.enableEmail && !personalData.demo) {
       mailClientIfWanted(context, client, { sender, ...notice })
     }
   }
 }
 
-/** His card alone would tell him that the promise has been kept. */
+/** Tells an embassador that he has got a reward. Otherwise he would only see it on his card's statement. */
 export function mailReward(context: Context, embassadorId: string, reward: string): void {
   const { store } = context
   const client = store.Clients.get(embassadorId)!

@@ -8,7 +8,7 @@ import { mailReward } from './notices'
 const ownReferral = is.record('ReferredClients', (caller, { team }) => team === teamOf(caller))
 
 export const rewards = {
-  /** The professional has paid them by hand. One that is marked already stays as it is. */
+  /** Marks rewards as paid by the professional himself. Marking one again changes nothing. */
   'referalCampaigns.rewards.pay': method({
     who: teamLeader,
     args: [is.list(ownReferral, 1000)],
@@ -23,8 +23,8 @@ export const rewards = {
 }
 
 /**
- * Gives an embassador his automatic rewards back from a payment that he has made after earning them, the oldest first
- * and as far as the payment reaches. Hearing of the same payment twice gives nothing twice.
+ * Pays automatic rewards by refunding a part of a payment that the embassador has made after earning them: the oldest
+ * reward first, as far as the payment reaches. Calling it again for the same payment refunds nothing twice.
  */
 export function settleRewards(context: Context, embassadorId: string, invoiceId: string | undefined): void {
   const { ReferredClients, Professionals } = context.store
@@ -47,7 +47,10 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
   }
 }
 
-/** Once all of a payment is paid back, what his rewards have given him of it is his to use again. */
+/**
+ * After a full refund of a payment: the rewards that were paid from it are open again, so the embassador gets them
+ * from his next payment.
+ */
 export function reopenRewards({ store }: Context, account: PaymentAccount, invoice: Invoice): void {
   const { id, created, currency, metadata } = invoice
   let left = account.creditNotes

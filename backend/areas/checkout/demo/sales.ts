@@ -15,10 +15,12 @@ import { stories, type Story } from './stories'
 
 type Buyer = ReturnType<typeof payingClients>[number]
 
-/** Has something happen at a moment of the past, with the client as he is by then. */
+/** Runs `act` at a moment of the past, with the client's record as it is then. */
 type At = (moment: Date, act: (context: Context, client: Client) => void) => void
 
-/** Some months of sales, played in the order of their times, so that invoice numbers and payouts come out as in life. */
+/**
+ * Some months of sales. They run in the order of their times, so that invoice numbers and payouts are in order too.
+ */
 export function fillSales(demo: Demo): void {
   const waiting: { moment: Date; clientId: string; act: Parameters<At>[1] }[] = []
   for (const buyer of payingClients(demo)) {
@@ -37,10 +39,13 @@ export function fillSales(demo: Demo): void {
   paymentProvider(demo).payOut()
 }
 
-/** With his plan he has come back. */
+/** Buying a plan has made the archived client active again, so he is archived once more. */
 const archiveAgain: Parameters<At>[1] = (context, { _id }) => archive(context, _id)
 
-/** The demo's chats and tags are told elsewhere, so of what comes with a plan only the running period's voucher is given. */
+/**
+ * Buys a plan for a client. Of its automations only the voucher of the running period is given, since other parts of
+ * the demo fill chats and tags.
+ */
 function buyPlan(demo: Demo, { client: { subscriptionData, createdAt }, story, place }: Buyer, at: At): void {
   const monthly = { team: subscriptionData.professionalId, frecuency: '1' }
   const plans = demo.store.SubscriptionPlans.find(monthly, { sort: { createdAt: -1 } })
@@ -83,7 +88,7 @@ function isRunningPeriod({ now }: Demo, { status, current_period_end }: Provider
   return status === 'active' && fromSeconds(current_period_end) > now
 }
 
-/** Every third buys something besides, and one of them gets a part of it back. */
+/** Every third client with a running plan buys a product too, and one of them gets a part of its price back. */
 function buyProduct(demo: Demo, { client: { subscriptionData }, story, place }: Buyer, at: At): void {
   const { professionalId: team, unreadPurchases } = subscriptionData
   if (story !== 'running' || (place % 3 !== 1 && !unreadPurchases)) return

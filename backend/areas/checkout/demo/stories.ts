@@ -6,13 +6,13 @@ export interface Story {
   bought: Date
   card?: TestCard
   trialDays?: number
-  /** When he asked for its end. */
+  /** When the client cancelled the plan. */
   cancelled?: Date
   /** When the training begins, if not at once. */
   starts?: Date
 }
 
-/** How a client's plan has come to where it stands today, after up to that many months. */
+/** The courses that a client's plan can have taken until today, over at most `months` months. */
 export const stories = {
   running: ({ day }, months, place) => ({
     bought: monthsBefore(day(2 + ((15 + place * 7) % 25), 8 + (place % 12)), months),
@@ -29,7 +29,9 @@ export const stories = {
 
 export type PlanStory = keyof typeof stories
 
-/** So that a period ends at `end`: a month that lacks its day is passed over. */
+/**
+ * The day so many months before `end`. A month without that day is skipped, so that a period ends exactly at `end`.
+ */
 function monthsBefore(end: Date, months: number): Date {
   const start = new Date(end)
   start.setUTCMonth(start.getUTCMonth() - months)

@@ -18,7 +18,7 @@ import { followTasks, restateTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
 import { metricValue } from './metrics'
 
-/** A client's record travels whole, so it can't grow without end: this is one entry a day for years. */
+/** A client's whole record is sent at once, so the lists in it need a limit: this is one entry a day for years. */
 const mostEntries = 2000
 
 const bodyStats = is.partial({
@@ -81,7 +81,7 @@ export const entries = {
     },
   }),
 
-  /** The pictures go too. A task goes on showing them, unless the client himself takes them back. */
+  /** Also removes the pictures. A task still shows them, unless the client has removed them himself. */
   removePhotosForClient: method({
     who: signedIn,
     args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.date), id: is.optional(is.id) })],
@@ -110,7 +110,7 @@ function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto
   insertRecentTask(context, { clientId: client._id, type, text: task?.title ?? '', calEventId: task?._id })
 }
 
-/** A client from whom his progress is hidden enters only what a task asks of him. */
+/** If his progress is hidden from him, a client can enter only what a task asks for. */
 function checkTask(context: Context, client: Client, calEventId: string | false | undefined): void {
   if (!calEventId) {
     if (context.client && !offersToClients(leaderOfCaller(context), 'evolution')) refuse('progress-hidden')

@@ -14,7 +14,7 @@ export const metricValue = is.either([is.number(-1e9, 1e9), is.text(30)])
 
 const mostMetrics = 150
 
-/** What the team measures of one client, and what he aims at. */
+/** What the team measures of one client, and the client's goals. */
 export const metrics = {
   updateGoal: method({
     who: staff,
@@ -68,7 +68,7 @@ export const metrics = {
     },
   }),
 
-  /** Its values stay in the checks, where nothing shows them any more. */
+  /** The values stay in the client's checks, where nothing shows them any more. */
   removeMetricForClient: method({
     who: staff,
     args: [ownClient, is.id],

@@ -38,8 +38,8 @@ export const addresses = {
 }
 
 /**
- * `emailDomainExist`: he has a login of his own, whose password he should know. `clientProfessionalExist`: this
- * professional has him on his list. Who was only put there, and has never come in, can still sign up.
+ * `emailDomainExist`: the person has a login, whose password he should know. `clientProfessionalExist`: he is on this
+ * professional's list of clients. Somebody who was only added there, and has never logged in, can still sign up.
  */
 export function emailCondition(context: ReadContext, email: string, professionalId: string) {
   const account = accountByEmail(context.store, email)

@@ -7,7 +7,10 @@ import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { openInvitations } from './joining'
 
-/** What follows, once, when a professional has a new client: added by the team, signed up by a link, or paid for. */
+/**
+ * Runs once for each new client of a professional, whether the team has added him, or
+ * he has signed up or bought something.
+ */
 // prettier-ignore
 const consequences: ((context: Context, client: Client) => void)[] = [
   closeInvitations,
@@ -19,7 +22,7 @@ const consequences: ((context: Context, client: Client) => void)[] = [
 ]
 
 export function clientJoined(context: Context, { _id }: Client): void {
-  // Each finds him as the one before has left him.
+  // Each step reads the client again, because the one before may have changed him.
   for (const follow of consequences) follow(context, context.store.Clients.get(_id)!)
 }
 
@@ -31,8 +34,9 @@ function trackNewClient(context: Context, { _id, personalData, subscriptionData 
 }
 
 /**
- * His invitation may have been mailed to another address than he has signed up with. One that was passed on stays open.
- * A collaborator looks after whom he has invited, or he would never see him.
+ * Marks the client's invitations as accepted, also one that was mailed to another address than he has signed up with;
+ * one that he has followed under another name stays open, because it was passed on to him. A collaborator who has
+ * invited a client becomes his trainer, or he would never see him.
  */
 function closeInvitations(context: Context, { _id: clientId, subscriptionData, personalData }: Client): void {
   const { store, now } = context
@@ -47,7 +51,7 @@ function closeInvitations(context: Context, { _id: clientId, subscriptionData, p
     setTrainers(context, clientId, [inviter])
 }
 
-/** Who has finished what he began on the sign-up form. */
+/** Removes the lead of a person who has completed the sign-up form. */
 export function dropLead(
   { store }: Context,
   { subscriptionData: { professionalId }, personalData: { email } }: Client,

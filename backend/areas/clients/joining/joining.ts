@@ -37,13 +37,16 @@ const offered = is.object({
 })
 
 export const joining = {
-  /** Mails somebody a link to sign up as a client or to join the team, and answers it. Inviting again renews it. */
+  /**
+   * Mails somebody a link to sign up as a client or to join the team, and returns the link. Inviting the same person
+   * again renews the invitation.
+   */
   addGuest: method({
     who: staffWho(mayAddClients),
     args: [
       is.object({
         _guest: invited,
-        // A mail shows no picture and leads to no host that its sender has named.
+        // Ignored, because a caller could put any picture or link into the mail.
         _logoURL: is.ignored(),
         _subdomain: is.ignored(),
         _infoNewClient: is.optional(offered, { tags: [], services: [] }),
@@ -53,11 +56,12 @@ export const joining = {
       const { store, leader, professional, now, language } = context
       const { email, name, type } = guest
       const plan = store.SubscriptionPlans.findOne({ _id: guest.plan, team: leader._id, removed: false })
-      // Its link would lead nowhere.
+      // The link would lead to a plan that is no longer on sale.
       if (type === 'client' && guest.plan !== 'NA' && !plan) refuse('plan-gone')
       countQuestion(context, email)
       const [former] = openInvitations(context, leader._id, email, type)
-      // Whoever knows its id can join the team, and the ids of `newId` can be worked out.
+      // Anybody who knows the invitation's id can join the team, so it must not be guessed, as the ids
+      // of `newId` can.
       const _id = former?._id ?? randomId()
       const url = type === 'client' ? signUpLink(context, guest, given) : teamLink(context, email, _id)
       addTags(context, given.tags)
@@ -97,7 +101,7 @@ function signUpLink(
   })
 }
 
-/** Only its leader enlarges a team, and only by somebody whose login opens nothing yet. */
+/** Only the leader can invite somebody to the team, and only a person whose login opens nothing yet. */
 function teamLink(context: Context, email: string, guestId: string): string {
   const { store, user, rootUrl } = context
   if (!hasRole(user, 'professional')) refuse('not-allowed')
@@ -106,7 +110,7 @@ function teamLink(context: Context, email: string, guestId: string): string {
   return `${rootUrl}/invitacion/${guestId}`
 }
 
-/** Those that he hasn't followed yet. */
+/** The invitations to this address that nobody has accepted yet. */
 export function openInvitations(
   { store }: ReadContext,
   professionalId: string,

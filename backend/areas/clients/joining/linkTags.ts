@@ -7,8 +7,9 @@ import { query, type ReadContext } from '@backend/engine'
 import { isSignatureOf, signatureOf } from '@backend/engine/secrets'
 
 /**
- * Tags open groups, documents and sessions, bring programs, and anybody can write one into a link. So the links that the
- * team passes on are signed; another gives only tags that do nothing, or that everybody gets in the professional's own app.
+ * Tags open groups, documents and sessions and bring programs, but anybody can write a tag into a link. So the links
+ * that the team passes on are signed. A link without a valid signature gives only tags that do nothing, and the one
+ * that everybody gets in the professional's own app.
  */
 export const signedLinks = {
   signTags: query({
@@ -23,7 +24,7 @@ const signedParts = (team: string, tags: string[]) => ['tags', team, ...plain(ta
 export const tagSignature = ({ settings }: Pick<ReadContext, 'settings'>, team: string, tags: string[]) =>
   tags.length > 0 ? signatureOf(signedParts(team, tags), settings) : undefined
 
-/** Which of the tags that somebody names the link that he has followed gives him. */
+/** Those of the `given` tags that a person who signs up really gets by the link he has followed. */
 export function tagsOfLink(
   context: Pick<ReadContext, 'store' | 'settings' | 'now'>,
   { _id: team, personalData: { subdomain } }: Professional,

@@ -4,11 +4,12 @@ import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import type { Context, ReadContext } from '@backend/engine'
 
 /**
- * Anybody can register any address. So what a professional keeps about somebody opens only for whoever has followed a link
- * that was mailed there: until then it is tied to no login, or to one that has no password yet.
+ * Anybody can register with any e-mail address. So a professional's records about a client open only for a
+ * person who has followed a link that was mailed to the client's address. Until then they belong to no
+ * login, or to one that has no password yet.
  */
 
-/** For whoever a link is mailed to. */
+/** The account of a person to whom a link is mailed. It is created if there is none. */
 export function clientAccount(context: Context, email: string): Account {
   return accountByEmail(context.store, email) ?? createAccount(context, { email, roles: ['client'] })
 }
@@ -19,7 +20,7 @@ export function unopenedAccount(context: Context, email: string): Account | unde
   return password || passwordOf ? undefined : account
 }
 
-/** The client whom a professional has under an address, whether or not he has claimed his record. */
+/** The professional's client with this address, whether or not a login is tied to his record. */
 export function clientUnder(context: ReadContext, email: string, professionalId: string): Client | undefined {
   const unclaimed = {
     userId: null,

@@ -5,7 +5,7 @@ import { translate, wordsIn } from '@/texts'
 import { termsText } from '@backend/areas/sales/offers/terms'
 import { mailsIn, type Context, type Mail } from '@backend/engine'
 
-/** What follows the professional's own words: where the link leads. */
+/** Follows the professional's own text and says where the link leads. */
 const ways = {
   en: {
     ACCEPT: 'Accept the invitation',
@@ -35,11 +35,14 @@ interface Invitation {
   language: string
   to: 'signUp' | 'password'
   link: string
-  /** What he will pay for. */
+  /** The plan that the client will pay for. */
   plan?: SubscriptionPlan
 }
 
-/** Invites a client with the professional's welcome e-mail; in our words while nobody knows whose address he has. */
+/**
+ * Invites a client with the professional's welcome e-mail, or with our text until the
+ * professional has confirmed his own address.
+ */
 export function clientInvitation(
   { store }: Pick<Context, 'store'>,
   leader: Professional,

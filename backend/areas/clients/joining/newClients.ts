@@ -33,11 +33,15 @@ import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
 import { clientAccount, unopenedAccount } from './logins'
 
-/** A client is made in two steps: his login, then his record. He is the leader's also when a collaborator adds him. */
+/**
+ * A client is made in two steps: first the login, then the record. He is the leader's
+ * client also if a collaborator adds him.
+ */
 export const newClients = {
   /**
-   * Whoever has a login keeps it, so a try that failed halfway stands in nobody's way. The password is not kept: whoever
-   * adds somebody must have no way into his account. The client sets his own by the link of his invitation.
+   * Makes the client's login. An existing one is kept, so the call can be repeated after a failure. The password that
+   * is sent is not stored, because whoever adds a client must have no way into the client's account. The client sets
+   * a password by the link in the invitation.
    */
   'accounts.user.create': method({
     who: staffWho(mayAddClients),
@@ -84,7 +88,7 @@ export const newClients = {
     },
   }),
 
-  /** Keeps what a new client has come for among the team's notes on him; nothing when he has named nothing. */
+  /** Stores what a new client wants to reach as a note of the team, or nothing if the text is empty. */
   addNoteNewClient: method({
     who: staff,
     args: [
@@ -97,7 +101,7 @@ export const newClients = {
     run: (context, { note, client }) => noteObjective(context, client._id, note),
   }),
 
-  /** In older folders nobody looked after those who had signed up by themselves, also where there was no team. */
+  /** For data of older versions: assigns clients without a trainer to their professional, if he works alone. */
   clientsOfNobody: atStart((context) => {
     for (const { _id } of context.store.Professionals.find({ 'subscriptionData.teamProfessional': null }))
       adoptClients(context, _id)
@@ -111,7 +115,7 @@ export function noteObjective({ store, now, newId }: Context, client: Client, no
 }
 
 export interface NewClient {
-  /** His login, where it is he who joins. */
+  /** The client's login, if he joins by himself. */
   account?: Account
   personalData: ClientPersonalData
   subscriptionData: Partial<ClientSubscriptionData>
@@ -121,7 +125,7 @@ export interface NewClient {
   lang?: string
 }
 
-/** Every way of joining ends here. Answers the client's id. */
+/** Makes the client's record, whichever way he joins, and answers its id. */
 export function addClient(context: Context, leader: Professional, client: NewClient): string {
   const { store, now, newId } = context
   const { personalData, subscriptionData, tags, weight, height, lang } = client
@@ -129,7 +133,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   const account = client.account ?? unopenedAccount(context, personalData.email)
   if (account) {
     takeRole(context, account, 'client')
-    // What he has chosen as somebody else's client stays.
+    // The name and language that he has chosen as another professional's client stay.
     const first = { name: fullName(client), language: languageOf(lang) ?? context.language }
     store.Users.update(account._id, { profile: { ...first, ...account.profile }, signUp: undefined })
   }
@@ -147,7 +151,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
         collaboratorId.length === 0 && worksAlone(store, leader._id) ? [leader._id] : collaboratorId,
     },
     evolution: { height, metrics: firstMetrics(leader, weight, now), checks: [], photos: [] },
-    // Where the professional changes them later, his clients keep theirs.
+    // If the professional changes the units later, existing clients keep theirs.
     ...(preferencesOf(leader).metrics.imperialSystem && { settings: { measureSystem: 'imperial' } }),
   })
   clientJoined(context, store.Clients.get(clientId)!)

@@ -18,7 +18,10 @@ import { changeLastDay } from '../archiving'
 import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
-/** An emptied field gives null, which takes the client's own height or limit away. One that is not sent changes nothing. */
+/**
+ * An emptied field gives null, which removes the client's own height or limit. A
+ * field that is not sent changes nothing.
+ */
 const typedHeight = is.transformed(
   is.optional(is.either([is.exactly(''), is.exactly(0), bodyMeasure('height')])),
   (height) => (height === undefined ? undefined : height || null),
@@ -43,7 +46,7 @@ type Apart =
   | 'initialFormCompletedDate'
   | 'demo'
 
-/** What he is, as the fields of `personalData` that it is stored in. */
+/** What is known about the client, as the fields of `personalData` that it is stored in. */
 export const personalData = {
   name: is.optional(is.filled(100)),
   surname: is.optional(is.trimmed(100)),
@@ -60,11 +63,14 @@ export const personalData = {
 
 type PersonalField = keyof typeof personalData
 
-/** All else is for both to say, the client and whoever in his team edits clients. */
+/**
+ * The client may edit all fields but those of `saidByTeam`. The team may edit all fields, but those of
+ * `saidWithContact` only with the right to see the client's contact data.
+ */
 const saidByTeam: PersonalField[] = ['gender', 'injuries', 'allergies']
 const saidWithContact: PersonalField[] = ['birthdate', 'phone']
 
-/** What is left out stays as it is. */
+/** Fields that are left out stay as they are. */
 const accountUpdate = is.object({
   ...personalData,
   _id: ownClient,
@@ -80,7 +86,7 @@ const accountUpdate = is.object({
 type AccountUpdate = Taken<typeof accountUpdate>
 
 export const account = {
-  /** By the team or by the client himself, who has no say in how the team files him. */
+  /** For the team and for the client, who can only change his personal data, photo and language. */
   updateClientAccount: method({
     who: (context) => (context.client ? signedIn(context) : staffWho(mayEditClientInfo)(context)),
     args: [

@@ -9,7 +9,7 @@ const messageCount = is.transformed(is.whole(-1e6, 1e6), (count) => Math.max(cou
 
 /** How the team looks after one client. */
 export const care = {
-  /** Takes those who have left the team off the client's trainers. */
+  /** Removes trainers who have left the team from the client. */
   updateCollaboratorIdByClient: method({
     who: staff,
     args: [ownClient],

@@ -6,8 +6,8 @@ import type { Context } from '@backend/engine'
 import { mailPasswordLink } from '../oneClient'
 
 /**
- * Gives a client another address. Whoever has a password logs in with it once he has confirmed it. Anybody can add any
- * address to his list, so a login that also opens what somebody else keeps stays as it is.
+ * Gives a client another e-mail address. A client with a password logs in with it once he has confirmed it. Anybody
+ * can add any address to his list of clients, so a login that also opens somebody else's records stays as it is.
  */
 export function changeAddress(context: Context & { team: string }, client: Client, email: string): void {
   const { store, backendOnly: hidden } = context
@@ -20,7 +20,7 @@ export function changeAddress(context: Context & { team: string }, client: Clien
 
   const { password, links = [] } = hidden.Logins.get(account._id)!
   if (holder) {
-    // The address with which he still logs in is his again.
+    // The client still logs in with this address, so nothing has to be confirmed any more.
     hidden.Logins.update(account._id, { move: undefined })
   } else if (
     store.Clients.count({ userId: account._id }) === 1 &&
@@ -29,11 +29,11 @@ export function changeAddress(context: Context & { team: string }, client: Clien
     if (password) proposeAddress(context, client, account, email)
     else {
       giveAddress(context, account._id, email)
-      // His invitation went to the wrong address.
+      // The client's invitation went to the wrong address.
       if (links.some(({ accepts }) => accepts)) mailPasswordLink(context, store.Clients.get(client._id)!)
     }
   } else if (client.subscriptionData.pendingInvitation) {
-    // The first address was somebody else's, who has never come in.
+    // The former address was a mistake and belongs to somebody else, who has never logged in as this client.
     store.Clients.update(client._id, { userId: createAccount(context, { email, roles: ['client'] })._id })
   } else refuse('login-is-shared')
 }

@@ -2,10 +2,10 @@ import { hasRole, refuse } from '@/records'
 import { hasDoneStep } from '@/records/dashboard'
 import type { Context } from '@backend/engine'
 
-/** More than there are, and too few to fill the disk. */
+/** More steps than there are, but too few to fill the disk. */
 const mostSteps = 50
 
-/** Marks one of a professional's first steps as done, which makes his button pulse. */
+/** Marks one of a professional's first steps as done, which makes the button for them pulse. */
 export function completeStep({ store }: Context, professionalId: string, name: string): void {
   const professional = store.Professionals.get(professionalId)!
   if (hasDoneStep(professional, name)) return
@@ -17,7 +17,7 @@ export function completeStep({ store }: Context, professionalId: string, name: s
   })
 }
 
-/** For a method that creates what a step asks for. Collaborators have no steps. */
+/** Call this in a method that creates what a first step asks for. Collaborators have no first steps. */
 export function markStep(context: Context, name: string): void {
   if (hasRole(context.user, 'professional')) completeStep(context, context.professional!._id, name)
 }

@@ -4,7 +4,10 @@ import type { Context } from '@backend/engine'
 
 type Activity = Pick<RecentTask, 'clientId' | 'type' | 'text' | 'calEventId' | 'source'>
 
-/** Tells a client's team of something that he has completed. A task is told of once, however often he corrects it. */
+/**
+ * Shows the client's team that he has completed something. A task is shown once, however often the client corrects
+ * it.
+ */
 export function insertRecentTask({ store, now, newId }: Context, activity: Activity): void {
   const { clientId, calEventId } = activity
   if (calEventId && store.recentTasks.count({ calEventId }) > 0) return
@@ -12,7 +15,7 @@ export function insertRecentTask({ store, now, newId }: Context, activity: Activ
   store.recentTasks.insert({ ...activity, _id: newId(), professionalId, createdAt: now })
 }
 
-/** The same for a task of his calendar, if it is of a kind that he does himself. */
+/** The same for a task of the client's calendar, if its type is one that clients complete themselves. */
 export function reportTask(context: Context, task: AnyTask): void {
   const type = taskKinds[task.type].doneAs
   if (!type) return
@@ -27,7 +30,7 @@ export function reportTask(context: Context, task: AnyTask): void {
   })
 }
 
-/** For a task that is open again, or gone. */
+/** Removes the entry of a task that was reopened or deleted. */
 export function withdrawReport({ store }: Context, calEventId: string): void {
   for (const { _id } of store.recentTasks.find({ calEventId })) store.recentTasks.remove(_id)
 }

@@ -9,12 +9,12 @@ const keptDays = 90
 
 const filters = is.object({
   clients: is.oneOf(['allClients', 'assignClients']),
-  /** None is all. */
+  /** An empty list means all types. */
   types: is.list(is.oneOf(activityTypes), activityTypes.length),
 })
 
 export const recentActivity = {
-  /** The latest first. Each word of the search must stand in the client's name or in the title. */
+  /** The latest first. Each word of the search must be in the client's name or in the title. */
   getRecentTasks: query({
     who: staff,
     args: [is.object({ filters, search: searchText, ...pageFields })],
@@ -30,7 +30,7 @@ export const recentActivity = {
     },
   }),
 
-  /** What is older stays on the calendars. */
+  /** Deletes old entries. The tasks themselves stay on the calendars. */
   dropOldActivity: job({
     every: 'day',
     run({ store, now }) {
@@ -44,7 +44,7 @@ const ofClients = ({ store }: ReadContext, where: Selector) => ({
   clientId: { $in: store.Clients.find(where).map(({ _id }) => _id) },
 })
 
-/** A collaborator's clients are those assigned to him, whatever he chooses. */
+/** Whose activities are shown. A collaborator only sees those of the clients assigned to him, whatever he chooses. */
 function whoseShown(context: ReadContext & Staff, choice: string): Selector[] {
   if (choice === 'allClients' && hasRole(context.user, 'professional')) return []
   const assigned = { 'subscriptionData.collaboratorId': context.professional._id }
@@ -69,6 +69,6 @@ function searched(context: ReadContext & Staff, search: string): Selector[] {
 function rowOf({ store }: ReadContext, { professionalId: _team, ...entry }: RecentTask) {
   const client = store.Clients.get(entry.clientId)!
   const tasks = isNutritionActivity(entry.type) ? store.CalEventsNutrition : store.CalEvents
-  // Where the task stands now: it may have been moved.
+  // The task's present date, since it may have been moved.
   return { ...entry, client: fullName(client), imgId: client.imgId, date: tasks.get(entry.calEventId)?.date }
 }

@@ -31,7 +31,10 @@ const rows: Row[] = [
     ['Tres minutos caminando rápido.', 'Balanceos de pierna y zancadas.', 'Tres progresivos de sesenta metros.']],
 ]
 
-/** Writes the files into the data folder; the answer makes documents of them, once the coach reviews her team's. */
+/**
+ * Writes the files into the data folder. The returned function creates their records. It has to run after the coach
+ * has begun to review what her team adds.
+ */
 export async function writeDocuments(dataDir: string): Promise<(demo: Demo) => void> {
   const newId = seededIds('documents')
   const folder = new FileFolder(dataDir)

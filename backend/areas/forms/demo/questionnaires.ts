@@ -3,7 +3,7 @@ import { formsOf, type Question } from '@/records/forms'
 import type { Demo } from '@backend/demo'
 import { sendForm } from '../sending'
 
-/** Each question with what Eva answers. */
+/** Each questionnaire's questions, with Eva's answers. */
 const questionnaires: Record<string, Record<string, string>> = {
   'Historial de salud': {
     '¿Has tenido alguna lesión u operación? ¿Cuándo?':
@@ -42,7 +42,7 @@ export function fillQuestionnaires({ as, day, store, teams: { coach, rival } }: 
   as(rival, day(-60)).call('addFormQuestions', { name: 'Marcas', questions: marks })
 
   function send(client: Client, name: string, sentOn: number, isAnswered = true): void {
-    // The task is titled in the sender's language, and the demo's people write Spanish.
+    // The task's title is in the sender's language, and the people of the demo write Spanish.
     const sender = { ...as(coach, day(sentOn, 9)), language: 'es' }
     sendForm(sender, store.Clients.get(client._id)!, store.Forms.findOne({ name })!, coach._id)
     if (!isAnswered) return

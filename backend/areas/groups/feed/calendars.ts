@@ -4,10 +4,10 @@ import { originOf } from '@backend/areas/planning/takingUp'
 import { addTasks } from '@backend/areas/planning/writing'
 import { job, type Context } from '@backend/engine'
 
-/** Some ten milliseconds of work: others are answered between two rounds. */
+/** The clients in one round, which takes some ten milliseconds. Other calls are answered between two rounds. */
 const clientsInARound = 40
 
-/** Gives every member a library item's task, on the day for which it is planned. */
+/** Puts the published library item on the calendar of every member, on the day for which it is planned. */
 export function placeOnCalendars(context: Context, group: CommunityGroup, post: GroupPublication): void {
   const { store, now } = context
   const members = store.Clients.find(membersOf(store, group)).map(({ _id }) => _id)

@@ -4,7 +4,7 @@ import type { Demo } from '@backend/demo'
 
 type Person = Client | Professional
 
-/** Comes after the faces: a publication keeps the one that its author had. */
+/** Has to run after the profile photos are set, since a publication takes its author's photo. */
 export function fillFeeds(demo: Demo): void {
   const { coach, trainer, nutritionist, rival } = demo.teams
 
@@ -74,7 +74,10 @@ export function fillFeeds(demo: Demo): void {
   lifters.say(30, lifters.members[0]!, 'Last heavy single done: 145 moved fast.', ['love'])
 }
 
-/** Each call takes how many hours ago it was, and the reactions of the first few members. */
+/**
+ * Each function of the feed takes how many hours ago the post was written, and the reactions of the first few
+ * members.
+ */
 function feedOf({ store, as, now }: Demo, name: string) {
   const group = store.CommunityGroups.findOne({ name })!
   const groupId = group._id

@@ -1,7 +1,10 @@
 import { inLibrary, staff } from '@backend/access'
 import { publication } from '@backend/engine'
 
-/** What there is to publish. The items of a workout are copied here, and need not travel. */
+/**
+ * The library items that can be published in a group. Their contents are not sent, since the backend copies them when
+ * one is published.
+ */
 export const libraryLists = {
   allWorkouts: publication({
     who: staff,

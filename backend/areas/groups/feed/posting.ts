@@ -12,7 +12,7 @@ export const newestFirst = { sort: { createdAt: -1 } } as const
 export const pictureOf = (person: Person) =>
   isClientRecord(person) ? person.imgId : person.personalData.images?.profileId
 
-/** Members call each other by their nicknames. */
+/** The name that other members see: a client's nickname, if he has one. */
 export const aliasOf = (person: Person) =>
   (isClientRecord(person) && person.personalData.nickName) || fullName(person)
 
@@ -25,7 +25,7 @@ function lookOf(author: Person) {
   }
 }
 
-/** What somebody has published stands under the name and the picture that he has today. */
+/** After somebody has changed his name or picture, shows the new ones with all that he has published. */
 export function followAuthor({ store }: Pick<Context, 'store'>, author: Person): void {
   const look = lookOf(author)
   const $or = Object.entries(look).map(([field, value]) => ({ [field]: { $ne: value } }))
@@ -33,7 +33,7 @@ export function followAuthor({ store }: Pick<Context, 'store'>, author: Person):
     store.CalEventsCommunity.update(_id, look)
 }
 
-/** In older folders the members of a group were sent each other's full names. */
+/** For data of older versions, in which the members of a group saw each other's full names. */
 export const aliasesOfAuthors = atStart(({ store }) => {
   for (const { _id, owner, ownerName } of store.CalEventsCommunity.find({ ownerAlias: null })) {
     const author = personOf(store, owner)
@@ -41,7 +41,10 @@ export const aliasesOfAuthors = atStart(({ store }) => {
   }
 })
 
-/** Every publication and comment goes this way. Whether the author may, and whether a file is his, is for the caller to check. */
+/**
+ * Stores a publication or comment and notifies its readers. The caller has to check that the author may publish here
+ * and that attached files are his.
+ */
 export function postPublication(
   context: Context,
   group: CommunityGroup,
@@ -59,7 +62,7 @@ export function postPublication(
     owner: author._id,
     ...lookOf(author),
     byStaff: !isClientRecord(author),
-    // Publications of one instant keep their order.
+    // Publications of the same moment get different times, so that they keep their order.
     createdAt: before && before.createdAt >= now ? new Date(before.createdAt.getTime() + 1) : now,
     participantsRead: [],
     clientPublications: group.permissions.clientPublications,
@@ -68,7 +71,7 @@ export function postPublication(
   store.CommunityGroups.update(group._id, { lastMessageDate: post.createdAt })
   if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
   const isOffered = offersToClients(store.Professionals.get(group.team), 'community')
-  // The news quote what stands there, so they go to no client for whom the group itself would not open.
+  // The notification quotes the publication, so it goes only to clients who can open the group.
   const opensFor = (reader: Person) =>
     !isClientRecord(reader) ||
     (isOffered && meetsOthers({ user: store.Users.get(reader.userId), client: reader }))
@@ -90,7 +93,7 @@ export function countComments({ store }: Pick<Context, 'store'>, calEventsCommun
   store.CalEventsCommunity.update(calEventsCommunityParentId, { commentCount })
 }
 
-/** Without a day he has read it all. */
+/** Marks a group as unread since a moment, or as read if `since` is left out. */
 export function setGroupUnread(
   { store }: Pick<Context, 'store'>,
   person: Person,

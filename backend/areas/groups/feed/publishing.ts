@@ -26,7 +26,7 @@ function kind<const Type extends string, Fields extends Record<string, Shape>>(t
   })
 }
 
-/** Of the record that is sent only the id counts: the library's own is copied. */
+/** Only the id of the sent record is used: the content is copied from the library. */
 const fromLibrary = <Item extends Shape>(_id: Item) => ({
   comment: is.optional(is.text(FEED_LIMITS.text), ''),
   calEvent: is.object({
@@ -98,7 +98,7 @@ export const publishing = {
 }
 
 function contentOf({ store, me }: Context & { me: string }, sent: Sent): NewPublication {
-  /** Only what the author has uploaded for this group: any other file its people could not open. */
+  /** Accepts only files that the author has uploaded for this group: its members could not open any other. */
   const ownFile = (file: StoredFile | undefined, type: FileMeta['type']) =>
     file?.owner === me && file.meta.groupId === sent.groupId._id && file.meta.type === type
       ? file

@@ -15,7 +15,7 @@ export const reacting = {
     },
   }),
 
-  /** A client can count them, and learns no more. */
+  /** Who has reacted. A client gets empty names, so he only sees how many there are. */
   getReactionsUsers: query({
     who: groupMember,
     args: [ownPublication],

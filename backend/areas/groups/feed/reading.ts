@@ -16,7 +16,7 @@ const newestFor = ({ client }: Caller) =>
 
 const topLevel = { calEventsCommunityParentId: null }
 
-/** What others have written, since the beginning of that day in UTC. */
+/** Selects what others have written in a group since the beginning of `day` in UTC. */
 const activity = (groupId: string, me: string, day: string) => ({
   groupId,
   createdAt: { $gt: new Date(day) },
@@ -42,7 +42,7 @@ export const reading = {
     ],
   }),
 
-  /** The newest comments, and the publication itself, which is counted too. */
+  /** The newest comments of a publication, and the publication itself, which is included in the count. */
   allCalEventsCommunityParentId: publication({
     who: staff,
     args: [is.object({ groupId: ownGroup, parentId: is.id, limit })],
@@ -69,7 +69,7 @@ export const reading = {
     ],
   }),
 
-  /** Groups in which nothing is new, or which are not the caller's, are left out. */
+  /** Leaves out groups in which nothing is new or which the caller is not in. */
   getGroupNewNotificationCountByGroup: query({
     who: staff,
     args: [is.object({ groupId: is.list(is.id) })],
@@ -96,7 +96,7 @@ export const reading = {
     },
   }),
 
-  /** The publications are read with the feed. Comments stay news until their thread is opened. */
+  /** Marks the group's publications as read. Comments stay unread until somebody opens their thread. */
   readGroupProfessional: method({
     who: staff,
     args: [ownGroup],

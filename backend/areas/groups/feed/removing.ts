@@ -5,7 +5,9 @@ import { countComments, setGroupUnread, type Person } from './posting'
 
 type Writing = Pick<Context, 'store'>
 
-/** With their comments and files. Tasks that were made of them are their clients' and stay. */
+/**
+ * Removes publications with their comments and files. Tasks that clients have made of them stay on their calendars.
+ */
 export function removePublications(context: Writing, posts: GroupPublication[]): void {
   for (const post of posts) {
     const comments = context.store.CalEventsCommunity.find({ calEventsCommunityParentId: post._id })
@@ -22,10 +24,10 @@ function waitingFor({ store }: Writing, groupId: string): Person[] {
   return [...store.Professionals.find(waiting), ...store.Clients.find(waiting)]
 }
 
-/** Comments are news to the team alone. */
+/** Whether a group still has something unread for somebody. Comments count for staff only. */
 function hasNews({ store }: Writing, person: Person, groupId: string): boolean {
   const since = person.notifications?.groupUnreadSince?.[groupId]
-  // Marked by an older version.
+  // Older versions have not stored since when the group is unread.
   if (!since) return true
   const byOthers = { groupId, createdAt: { $gte: since }, owner: { $ne: person._id } }
   const isNews = isClientRecord(person) ? { ...byOthers, calEventsCommunityParentId: null } : byOthers
@@ -38,14 +40,14 @@ function erase({ store }: Writing, post: GroupPublication): void {
   store[post.type === 'audio' ? 'VoiceNotes' : 'Images'].remove(fileIdOf(post.content))
 }
 
-/** For a group that is deleted. */
+/** Removes all publications of a group that is being deleted. */
 export function forgetFeed(context: Writing, groupId: string): void {
   const { store } = context
   for (const post of store.CalEventsCommunity.find({ groupId })) erase(context, post)
   for (const person of waitingFor(context, groupId)) setGroupUnread(context, person, groupId)
 }
 
-/** For a client who is deleted: what he has published, and his reactions. */
+/** Removes what a client has published, and his reactions, when he is deleted. */
 export function forgetPublications(context: Writing, clientId: string): void {
   const { CalEventsCommunity, CommunityGroups, Clients } = context.store
   removePublications(context, CalEventsCommunity.find({ owner: clientId }))

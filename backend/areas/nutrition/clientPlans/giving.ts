@@ -14,7 +14,7 @@ import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import type { Context } from '@backend/engine'
 
-/** How a client's plans are written, also from jobs. Who may do so has been checked before. */
+/** These functions write a client's plans, also from jobs. They check no rights: their callers have done so. */
 type Plan = PlanContent & { _id: string }
 
 const holds = ({ store }: Context, clientId: string, planId: string) =>
@@ -28,7 +28,7 @@ function changePlans(
   store.Clients.update(clientId, { 'nutrition.plan': change(plansOf(store.Clients.get(clientId))) })
 }
 
-/** A copy that he has already stays as it is: it may have been adapted to him. */
+/** Does nothing if the client already has a copy of the plan: it may have been adapted to the client. */
 export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
   if (holds(context, clientId, plan._id)) return
   const { now } = context
@@ -36,7 +36,7 @@ export function givePlan(context: Context, clientId: string, plan: Plan, userVis
   changePlans(context, clientId, (plans) => [...plans, copy])
 }
 
-/** One template may be used twice, and nobody could tell the two apart. */
+/** A name that none of the plans has: two copies of one template could not be told apart otherwise. */
 export function nameBeside(plans: Pick<PlanContent, 'name'>[], name: string): string {
   const isTaken = (wanted: string) => plans.some((plan) => plan.name === wanted)
   let free = name
@@ -45,8 +45,8 @@ export function nameBeside(plans: Pick<PlanContent, 'name'>[], name: string): st
 }
 
 /**
- * What a program has made of the library's plan for one of its days comes beside that, unless he has one that is just so.
- * Answers the id of his copy.
+ * If a program has its own version of a nutrition plan, the client gets that version as a separate plan beside the
+ * library's, unless the client already has the same one. Answers the id of the client's copy.
  */
 export function giveForm(
   context: Context,
@@ -64,7 +64,7 @@ export function giveForm(
   return _id
 }
 
-/** Such a form goes with the last of the days for which it was made, unless it has been adapted to him since. */
+/** Removes a program's own version once none of its days is left, unless it has been adapted to the client. */
 export function dropForm(context: Context, { clientId, nutritionPlanId, createdAt }: NutritionCalendarEvent) {
   const { store } = context
   const form = planOf(store.Clients.get(clientId), nutritionPlanId)
@@ -75,8 +75,9 @@ export function dropForm(context: Context, { clientId, nutritionPlanId, createdA
 }
 
 /**
- * Each plan under its name for clients, unless the client has it already: under that name it may have been adapted to him,
- * to an allergy for instance, and the library's beside it would be taken for his. Answers the ids of his copies.
+ * Gives the client each plan of the group under its name for clients. A plan of that name that the client already has
+ * is kept: it may have been adapted, to an allergy for instance, and the library's beside it would be taken for it.
+ * Answers the ids of the client's copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
   const before = plansOf(context.store.Clients.get(clientId))
@@ -95,7 +96,7 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
   })
 }
 
-/** The days that are still to come are called as the plan is. */
+/** If the plan gets a new name, the days that are still to come get it too. */
 export function rewritePlan(context: Context, clientId: string, plan: Plan): void {
   const before = planOf(context.store.Clients.get(clientId), plan._id)
   const rewritten = ({ _id, userVisibility, createdAt }: ClientPlan): ClientPlan => ({
@@ -111,7 +112,10 @@ export function rewritePlan(context: Context, clientId: string, plan: Plan): voi
     context.store.CalEventsNutrition.update(_id, { title: plan.name, updatedAt: context.now })
 }
 
-/** The days on which a plan is still to be followed. What is past, and what he has recorded today, is his diary. */
+/**
+ * The days on which the client still has to follow one of these plans. Past days and what was recorded today are the
+ * client's diary.
+ */
 function comingDays({ store, now }: Context, clientId: string, planIds: string[]) {
   const { $gte } = daysIn(zoneOfClient(store, clientId), now)
   return store.CalEventsNutrition.find({
@@ -124,8 +128,8 @@ function comingDays({ store, now }: Context, clientId: string, planIds: string[]
 }
 
 /**
- * He may be filling in today by a plan that isn't on his calendar. A day that is there, although removed, lets him record it
- * when that plan is hidden or taken from him meanwhile.
+ * The client may be filling in today by a plan that isn't on the calendar. An entry that is stored as removed lets
+ * the client still send the result when the plan is hidden or taken away meanwhile.
  */
 function letFinishToday(context: Context, clientId: string, planIds: string[]): void {
   const client = context.store.Clients.get(clientId)
@@ -138,7 +142,7 @@ function letFinishToday(context: Context, clientId: string, planIds: string[]): 
   )
 }
 
-/** The coming days of a plan carry its flag too, so that a client's lists need not look at the plans. */
+/** The plan's coming days get `userVisibility` too, so that the client's lists need not look at the plans. */
 export function showPlans(
   context: Context,
   clientId: string,
@@ -154,7 +158,7 @@ export function showPlans(
       context.store.CalEventsNutrition.update(day._id, { userVisibility, updatedAt: context.now })
 }
 
-/** Its coming days go with it. */
+/** Also removes the plan's coming days. */
 export function takePlan(context: Context, clientId: string, planId: string): void {
   letFinishToday(context, clientId, [planId])
   changePlans(context, clientId, (plans) => plans.filter(({ _id }) => _id !== planId))

@@ -17,7 +17,7 @@ function checkRoom({ store }: Context, { _id }: Client): void {
 }
 
 export const clientPlans = {
-  /** The library's plan as it is stored there. */
+  /** Gives the client the plan as the library has stored it. */
   addNutritionPlanToClient: method({
     who: staff,
     args: [namedPlan, ownClient, is.ignored<boolean>()],
@@ -28,7 +28,10 @@ export const clientPlans = {
     },
   }),
 
-  /** What the editor has made for him: his copy of that `_id`, or a new one. Answers the copy's id. */
+  /**
+   * Saves a client's plan from the editor: the copy with that `_id` or, if the client has none, a new one. Answers
+   * the copy's id.
+   */
   updateNutritionPlanToClient: method({
     who: staff,
     args: [clientPlanShape, ownClient],
@@ -76,7 +79,7 @@ export const clientPlans = {
     run: showPlans,
   }),
 
-  /** The client's version, as a new plan of the library. */
+  /** Copies the client's version into the library as a new plan. */
   duplicateNutritionPlanFromClient: method({
     who: staff,
     args: [namedPlan, ownClient],

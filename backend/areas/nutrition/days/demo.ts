@@ -13,7 +13,9 @@ const remarks = [
   '',
 ]
 
-/** Whoever has plans follows the first on weekdays and the next at weekends, and has recorded most days so far. */
+/**
+ * Clients with plans follow the first one on weekdays and the next at weekends, and have recorded most days so far.
+ */
 export function fillNutritionDays(demo: Demo): void {
   for (const client of demo.store.Clients.find({})) {
     const [first, second = first] = plansOf(client).filter(isShownToClient)

@@ -36,9 +36,9 @@ const eatenFood = is.object({
 
 const mealResult = is.object({
   mealName: is.text(PLAN_LIMITS.name),
-  // Below 0 for a meal of an older day that its plan no longer had.
+  // Negative for a meal of an older day that its plan no longer had.
   ...is.partial({ mealId: is.whole(-PLAN_LIMITS.meals) }).entries,
-  // Below 0 where none was noted.
+  // `option` is -1 where none was noted.
   meal: is.object({
     option: is.whole(-1, PLAN_LIMITS.options),
     foods: is.list(eatenFood, PLAN_LIMITS.foods),
@@ -55,7 +55,7 @@ const dayResult = is.object({
 
 const offersNutrition = (context: ReadContext) => offersToClients(leaderOfCaller(context), 'nutrition')
 
-/** The caller's own day, as long as his professional shows it to him. */
+/** The caller's own nutrition day, if the professional shows it to the client. */
 function shownDay(context: ReadContext, _id: string) {
   const { store, client } = context
   if (!client || !offersNutrition(context)) return undefined
@@ -63,12 +63,12 @@ function shownDay(context: ReadContext, _id: string) {
 }
 
 /**
- * What he has eaten is still taken when the day was deleted or moved, or its plan or all of nutrition hidden, while he was
- * filling it in.
+ * What the client has eaten is still accepted if the day was deleted or moved, or its plan or all of nutrition
+ * hidden, while the client was filling it in.
  */
 function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolean {
   const { store } = context
-  // He may have joined another professional meanwhile, too.
+  // The day's own client record decides: the client may have joined another professional meanwhile.
   const client = store.Clients.get(day.clientId)
   if (!mayUseClient(context, client)) return false
   if (day.completed) return !day.removed
@@ -79,7 +79,7 @@ function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolea
   )
 }
 
-/** A day by a plan that need not stand on his calendar. */
+/** The client's entry for that day by that plan, also one that is not on the calendar. */
 function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string, day: string) {
   const zone = zoneOf(leaderOfCaller(context))
   const his = { clientId: client._id, nutritionPlanId }
@@ -89,7 +89,7 @@ function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string
   return recorded
 }
 
-/** That day by the plan, which is added where he has none. */
+/** The client's entry for that day by that plan, which is added if there is none. */
 function dayToRecord(
   context: Context & ReturnType<typeof theClient>,
   planned: Pick<NutritionCalendarEvent, 'type' | 'title'> & { nutritionPlanId: string },
@@ -105,7 +105,10 @@ function dayToRecord(
   return find()!
 }
 
-/** The name of a plan by which he may record a day. One that was hidden or taken while he was doing so left a day behind. */
+/**
+ * The name of a plan by which the client may record a day. If the plan was hidden or taken away while the client was
+ * filling in the day, the name comes from the entry that was stored for this case.
+ */
 function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: string): string | undefined {
   const plan = planOf(client, nutritionPlanId)
   if (plan && isShownToClient(plan)) return plan.name
@@ -128,7 +131,7 @@ function record(context: Context, day: NutritionCalendarEvent, result: DayResult
 
 /** The client's side. */
 export const recording = {
-  /** The only way by which his plans reach him: his own record comes without them. */
+  /** The only way by which clients get their plans: a client's own record is sent without them. */
   nutritionPlansOfClient: query({
     who: theClient,
     args: [],
@@ -155,8 +158,9 @@ export const recording = {
   }),
 
   /**
-   * He may correct a day that he has recorded. One that was moved while he was filling it in comes with the day on which he
-   * began: what he ate stays there, and the moved one is still to come. Answers the id of the record.
+   * Stores what the client has eaten, also as a correction. If the day was moved while the client was filling it in,
+   * `begunDay` is the day on which the client began: the result is stored there, and the moved day is still to come.
+   * Answers the id of the record.
    */
   setNutritionDayResult: method({
     who: theClient,
@@ -173,8 +177,8 @@ export const recording = {
   }),
 
   /**
-   * A plan that he has bought or been given need not stand on his calendar. The `sentDay` is the one on his page, which may be
-   * over by the time he has finished it. Answers the id of its record.
+   * Records a day by a plan that need not be on the client's calendar, such as one that was bought. `sentDay` is the
+   * day on the client's page, which may be over when the result is sent. Answers the id of the record.
    */
   setNutritionTodayResult: method({
     who: theClient,
@@ -182,7 +186,7 @@ export const recording = {
     run(context, nutritionPlanId, result, sentDay) {
       const { client, now } = context
       const title = planToRecord(context, client, nutritionPlanId) ?? refuse('client-plan-gone')
-      // By the clocks that he reads; far away it may be tomorrow.
+      // Today by the client's own clock: where the client is, it may already be tomorrow.
       const today = dayIn(zoneOnScreen(context), now)
       const day = sentDay && sentDay < today ? sentDay : today
       const type = 'uncalendarNutrition'

@@ -40,7 +40,7 @@ export const scheduling = {
     },
   }),
 
-  /** A series is told by its first open day. */
+  /** Of a series, only the first open day is listed. */
   getScheduledClientPlans: query({
     who: staff,
     args: [is.idOf(ownClient)],
@@ -61,7 +61,7 @@ export const scheduling = {
     },
   }),
 
-  /** What the client has recorded stays. */
+  /** Days that the client has recorded stay. */
   removeRepeatEventNutritionToClient: method({
     who: staff,
     args: [is.id, is.idOf(ownClient)],
@@ -71,7 +71,7 @@ export const scheduling = {
     },
   }),
 
-  /** A day with all others of its date, whoever of the team has placed them. */
+  /** The day with all other nutrition days of its date, also those that colleagues have placed. */
   viewedNutritionDay: publication({
     who: staff,
     args: [is.id],

@@ -14,7 +14,7 @@ export const foodOptions = inLanguages(
   is.list(is.object({ optionName: is.filled(100), optionValue: is.number(0, 100_000) }), 50),
 )
 
-/** A food's id or a random one; a row never stands for a person. */
+/** The id of a food, or a random one; never the id of a person. */
 export const rowId = is.transformed(is.id, (id, { store }) =>
   store.Clients.get(id) || store.Professionals.get(id) ? refuse('invalid-argument') : id,
 )

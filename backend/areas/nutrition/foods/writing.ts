@@ -52,7 +52,9 @@ type TakenOf<Shapes> = {
     : never
 }
 
-/** What was written in other languages stays, unless equivalences would turn into measures by it, or the reverse. */
+/**
+ * Texts in other languages are kept. Measures and equivalences are not, if the food changes from one to the other.
+ */
 function fieldsOf({ language }: StaffContext, sent: TakenOf<typeof food>, stored?: object) {
   const [name, energy, fat, carbs, protein, fiber, type, equivalences, measures, urlAlimento] = sent
   if (!fitInto(mostPer100.grams, { protein, carbs, fat })) refuse('invalid-argument')

@@ -57,7 +57,7 @@ function letterTo(context: Context, client: Client) {
 }
 
 export const handout = {
-  /** A collaborator who may not see addresses names the client by his id alone. */
+  /** A collaborator who may not see e-mail addresses names the client by id alone. */
   sendEmailNutritionPlan: method({
     who: staff,
     args: [is.optional(emailAddress, ''), mailedPlan, is.oneOf(['g', 'oz']), is.optional(ownClient)],

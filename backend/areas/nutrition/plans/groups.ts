@@ -13,7 +13,10 @@ import { libraryPlan } from './shelf'
 
 const mostListed = 1000
 
-/** With the plans that have left the library since: a group goes on giving them until somebody takes them out of it. */
+/**
+ * A group with its plans, also those that have left the library since: the group goes on giving them until somebody
+ * removes them from it.
+ */
 function shown({ store }: ReadContext, group: NutritionPlanGroup): ShownGroup {
   const planes = group.planes.flatMap(({ id, name: clientName }) => {
     const plan = store.NutritionPlans.get(id)
@@ -23,7 +26,7 @@ function shown({ store }: ReadContext, group: NutritionPlanGroup): ShownGroup {
 }
 
 export const groups = {
-  /** Despite its name, the library's plans: to choose among. */
+  /** Despite its name, this sends the library's plans, to choose from. */
   allNutritionPlansClient: publication({
     who: staff,
     args: [],
@@ -36,7 +39,7 @@ export const groups = {
     ],
   }),
 
-  /** The records have the names; the answer has the same groups with their plans. */
+  /** The records hold only the groups' names; the answer has the same groups with their plans. */
   allGroupsPlanNutri: publication({
     who: staff,
     args: [is.optional(is.whole(), mostListed), is.optional(is.whole(), 0), searchText, is.ignored<number>()],

@@ -41,7 +41,9 @@ export const planFields = {
 
 const sentPlan = is.object(planFields)
 
-/** Its totals are worked out anew, so that the lists show what its foods give. */
+/**
+ * The totals are calculated here and not taken from the browser, so that lists show what the foods really contain.
+ */
 export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
   const { meals } = plan
   const areDistinct = new Set(meals.map(({ mealId }) => mealId)).size === meals.length
@@ -52,7 +54,10 @@ export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
 /** A plan as the editor sends it. */
 export const planShape = is.transformed(sentPlan, wholePlan)
 
-/** The same for a client, with the id of his copy or of its template, and whether he sees it if it is new to him. */
+/**
+ * A plan for a client: with the id of the client's copy or of its template, and whether the client sees the plan if
+ * it is new.
+ */
 export const clientPlanShape = is.transformed(
   is.object({ ...planFields, _id: is.optional(is.id), userVisibility: is.optional(is.boolean, true) }),
   ({ _id, userVisibility, ...plan }) => ({ _id, userVisibility, content: wholePlan(plan) }),

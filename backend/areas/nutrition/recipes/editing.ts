@@ -39,7 +39,10 @@ const usual = libraryMethods(
 )
 
 export const editing = {
-  /** Within the team, in capitals or not. Of a colleague's recipe that the caller may not see he learns only the name. */
+  /**
+   * Finds a recipe of the team by its name, ignoring capitals. If the caller may not see a colleague's recipe, the
+   * answer holds only its name.
+   */
   getRecipeByName: query({
     who: staff,
     args: [is.object({ name: is.text(200), profId: is.ignored() })],

@@ -24,7 +24,7 @@ const within = (context: ReadContext): Selector => ({
   team: { $in: [teamAround(context) ?? refuse('not-allowed'), PLATFORM] },
 })
 
-/** For a client's lists: without what his professional has hidden of the catalogue. */
+/** The recipes for a client's lists: without those of the catalogue that the professional has hidden. */
 function shownToClient(context: ReadContext): Selector {
   const { Professionals, Recipes } = context.store
   const leader = Professionals.get(teamAround(context) ?? '')
@@ -36,7 +36,10 @@ function shownToClient(context: ReadContext): Selector {
   }
 }
 
-/** What somebody's lists hold: the catalogue once, in his language. */
+/**
+ * The recipes for the caller's lists. The catalogue has each recipe once for every language, so only those in the
+ * caller's language are listed.
+ */
 function listed(context: ReadContext, search = '', ...where: Selector[]): Selector {
   const seen = context.client ? shownToClient(context) : itemsSeenBy(context)
   const inHisLanguage = { $or: [{ public: false }, { language: context.language }] }
@@ -71,7 +74,7 @@ export const lists = {
     },
   }),
 
-  /** Deleted and hidden ones too: a plan goes on naming them. */
+  /** Includes deleted and hidden recipes, since plans go on naming them. */
   recipesNutritionPlan: publication({
     who: signedIn,
     args: [is.object({ recipesId: is.optional(is.list(is.id, 2000), []) })],

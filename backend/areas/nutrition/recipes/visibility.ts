@@ -4,7 +4,7 @@ import { teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 
 export const visibility = {
-  /** All means all: the exceptions go. */
+  /** Applies to all recipes: exceptions for single recipes are removed. */
   changeQuelvoRecipesVisibility: method({
     who: teamLeader,
     args: [is.boolean],

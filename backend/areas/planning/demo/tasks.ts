@@ -45,7 +45,7 @@ function* training({ store, day, now }: Demo, client: Client, place: number): Ge
   // Some have nothing planned ahead: the home page reminds their coach.
   const end = ended_at ?? archivedAt ?? day(place % 9 === 5 ? -1 : daysAhead)
   const diligence = place === 0 ? 0.9 : 0.4 + ((place * 29) % 60) / 100
-  // From Sunday; each client begins his week on a day of his own.
+  // The days of a week from Sunday: W is a workout, C cardio, V a video. Every second client is a day later.
   const week = place % 6 === 0 ? '-WCW-WV' : '-W-W-C-'
   let turn = 0
 

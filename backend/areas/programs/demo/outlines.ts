@@ -1,4 +1,4 @@
-/** A kind of task, the name of its item in the demo's library, and what goes with it. */
+/** A task of a program: its type, the name of its item in the demo's library, and further details. */
 export type Line =
   | [kind: 'workout' | 'video' | 'form' | 'plan', name: string]
   | [kind: 'cardio', id: string, objective: string]
@@ -10,9 +10,9 @@ export interface Outline {
   name: string
   description: string
   weeks: number
-  /** By the day of the week, from 1. */
+  /** Tasks by day of the week, counted from 1. */
   everyWeek: Record<number, Line[]>
-  /** By the day of the program. */
+  /** Tasks by day of the program. */
   once?: Record<number, Line[]>
   next?: { name: string; daysBefore: number }
   archiveAfter?: number
@@ -22,7 +22,7 @@ const mobility: Line = ['video', 'Movilidad de cadera en 15 minutos']
 const walk: Line = ['cardio', 'cardio-walking', '45 minutos a paso ligero.']
 const checks: Line[] = [['bodyStats'], ['bodyPhoto']]
 
-/** A program stands before those that link to it. */
+/** A program has to come before those that lead to it. */
 export const coachOutlines: Outline[] = [
   {
     name: 'Fuerza en 12 semanas',

@@ -1,7 +1,10 @@
 import { changeAutomations } from '@backend/areas/vouchers/automations'
 import type { Context } from '@backend/engine'
 
-/** Somebody leaves the team: the clients who would have come to him by a plan, a product or a tag come to his heir, if he has one. */
+/**
+ * When a member leaves the team, replaces him in the automations that assign clients to him: by the colleague who
+ * takes over from him, or else by nobody.
+ */
 export function handOverAutomations(context: Context, team: string, from: string, to?: string): void {
   changeAutomations(context, team, (entry) => {
     if (entry.type !== 'collaborator' || !entry.collaboratorId.includes(from)) return entry

@@ -4,7 +4,10 @@ import { staff } from '@backend/access'
 import { is, publication } from '@backend/engine'
 
 export const named = {
-  /** What a list of automations gives, by its ids or names. It is there also when it has left the library, or is a colleague's whose items the caller doesn't see, so that no save drops it. */
+  /**
+   * The items that automations refer to by id or name. They are sent also if they were deleted from the library or
+   * belong to a colleague whose items the caller doesn't see: otherwise saving the list would drop them.
+   */
   itemsOfAutomations: publication({
     who: staff,
     args: [is.list(is.text(300), 200)],

@@ -4,7 +4,7 @@ import { automationOf, startDayOf, type Automation } from '@/records/sales'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import type { AutomationSource } from './steps'
 
-/** The start may have been moved or taken back since. */
+/** Starts the plan if its date has come. The date may have been moved or removed since the job was scheduled. */
 export const startPlanOnDate = job({
   run(context, clientId: string) {
     const startsAt = context.store.Clients.get(clientId)?.subscriptionData.planStartsAt
@@ -12,7 +12,7 @@ export const startPlanOnDate = job({
   },
 })
 
-/** When a plan begins that somebody buys now. */
+/** The moment at which a plan begins if a client buys it now. */
 export function startOfPlan(
   { store, now }: ReadContext,
   { team, automations }: Omit<AutomationSource, '_id'>,
@@ -24,18 +24,24 @@ export function startOfPlan(
   return start > now ? start : now
 }
 
-/** The same as a day, which is kept as midnight UTC; nothing for one that begins at once. */
+/** The day on which a plan begins if a client buys it now, as midnight UTC. Undefined if it begins at once. */
 export function dayOfPlanStart(context: ReadContext, plan: Omit<AutomationSource, '_id'>): Date | undefined {
   const start = startOfPlan(context, plan)
   const zone = zoneOf(context.store.Professionals.get(plan.team))
   return start > context.now ? new Date(dayIn(zone, start)) : undefined
 }
 
-/** What is left to do for somebody whose plan has its start, or runs already. */
+/**
+ * The automations without the one that sets the plan's start, for clients whose plan has a start already or is
+ * running.
+ */
 export const besidesStart = (automations: Automation[]) =>
   automations.filter(({ type }) => type !== 'initiatePlan')
 
-/** Until then the client has his plan, and waits for it to begin. A date that has come starts it at once. */
+/**
+ * Sets the date on which a client's plan begins. Until then he has the plan and waits for it to begin. A date that
+ * has passed starts it at once.
+ */
 export function startPlanAt(context: Context, clientId: string, date: Date): void {
   const waits = date > context.now
   context.store.Clients.update(clientId, {

@@ -1,6 +1,9 @@
 import type { StaffContext } from '@backend/access'
 
-/** The library shows which programs a plan, a product or a tag hands out. Called after any change of those. */
+/**
+ * Marks the programs that a plan, a product or a tag assigns, for the library to show. Call it after any change of
+ * those.
+ */
 export function markAutomatedPrograms({ store, team }: Pick<StaffContext, 'store' | 'team'>): void {
   const standing = { team, removed: { $ne: true } }
   const hosts = [

@@ -21,7 +21,10 @@ const kind = <const Type extends string, Fields extends Record<string, Shape>>(t
 
 const names = is.list(is.text(300), 100)
 
-/** What an entry names may be deleted at any time, so it is the steps that look whether it is there, and the team's. */
+/**
+ * Ids and names are not checked here, because the items may be deleted at any time. Each step checks that its item
+ * exists and belongs to the team.
+ */
 const automation = is.variant('type', [
   kind('iniChat', { message: is.text(5000) }),
   kind('clientTags', { tags: names, overWriteTags: is.boolean }),
@@ -38,7 +41,7 @@ const automation = is.variant('type', [
   kind('clientServices', { services: is.list(is.oneOf(clientServices), 3) }),
 ])
 
-/** Each kind once, and only those that its host can have. */
+/** A list of automations: each type at most once, and only types that are offered for the host. */
 export function automationList(host: AutomationHost) {
   return is.transformed(is.list(is.either([automation, voucherEntryShape]), 20), (list): Automation[] => {
     const types = new Set(list.map(({ type }) => type).filter((type) => isOfferedFor(host, type)))

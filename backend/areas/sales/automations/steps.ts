@@ -24,7 +24,7 @@ export interface AutomationSource {
   automations: Automation[]
 }
 
-/** What it answers runs next: the tags that the client has got by it. */
+/** Runs one automation. It returns the tags that the client has got by it, whose automations run next. */
 export type Step<Type extends AutomationType> = (
   context: Context,
   client: Client,
@@ -33,8 +33,8 @@ export type Step<Type extends AutomationType> = (
 ) => AutomationSource[] | void
 
 /**
- * What each kind of automation does. The client has paid, so he gets also what has been deleted since; of a deleted tag,
- * what came with it.
+ * What each type of automation does. The client has paid for it, so he also gets items that were deleted since. A
+ * deleted tag is not given any more, but its automations run.
  */
 export const steps: { [Type in AutomationType]?: Step<Type> } = {
   iniChat(context, client, { message }, { team }) {
@@ -45,7 +45,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     const named = context.store.Tags.find({ team, name: { $in: tags } })
     const known = tags.filter((tag) => named.some(({ name, type }) => name === tag && type === 'client'))
     const deleted = named.filter(({ name }) => !known.includes(name))
-    // Where none is left to take their place, the client keeps those that he has.
+    // If all tags of the list are deleted, the client keeps those that he has.
     const given = putTags(context, client, known, overWriteTags && known.length > 0)
     return [...given, ...deleted]
   },
@@ -60,7 +60,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     for (const named of new Set(formId)) {
       const meant = { team, $or: [{ _id: named }, { name: named }] }
       const form = context.store.Forms.findOne(meant, { sort: { removed: 1, updatedAt: -1 } })
-      // Whoever gets a tag back may still have it to answer.
+      // A client who gets a tag again may still have the same form to answer.
       if (form && !toAnswer.some(({ _id }) => _id === form._id)) sendForm(context, client, form, team)
     }
   },
@@ -68,8 +68,8 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   workoutProgram(context, client, { programId, startDate }, source) {
     const zone = zoneOfClient(context.store, client._id)
     const day = startDayOf(clockIn(zone, context.now), startDate).format('YYYY-MM-DD')
-    // Whoever loses a tag or his plan for a while, or changes his plan, goes on with the program that came with it. A
-    // product that is bought again begins again.
+    // If the client gets a tag or a plan again while its program is still running, the program goes on. A product
+    // that is bought again starts its program again.
     const isProduct = 'price' in source && !('frecuency' in source)
     const noon = taskDate(zone, 'workout', day)
     if (!isProduct && runningAssignments(client, programId, noon).length > 0) return
@@ -81,7 +81,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
       const item = designatedBy(context.store, entry, team)
       if (item?.team !== team) continue
       if (!('planes' in item)) givePlan(context, _id, item)
-      // One that was prepared for him and still hidden is his now.
+      // The professional may have prepared the plan for this client and hidden it. Now it is shown.
       showPlans(context, _id, 'planes' in item ? giveGroup(context, _id, item) : [item._id], true)
     }
   },
@@ -100,12 +100,12 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   archiveClient(context, client, { days }) {
     const { subscriptionData: plan } = client
     const goesOn = hasRunningPlan(plan) || plan.status === 'past_due' || plan.nextPlan
-    // What he buys besides takes away neither the plan nor any of the days that he has.
+    // A product that the client buys beside his plan never shortens the plan or his stay.
     if (goesOn && !plan.archivedAt) return
     const until = context.now.getTime() + Number(days) * dayMs
     const paidUntil = plan.archivedAt ?? endOfPlan(plan)
     const lastDay = new Date(Math.max(until, paidUntil?.getTime() ?? 0))
-    // One that a person has decided is only put off.
+    // If a person has set the client's last day, it is moved to the later day but stays marked as set by a person.
     keepActiveUntil(context, client, lastDay, decidedLastDay(plan) ? 'person' : 'automation')
   },
 

@@ -2,7 +2,7 @@ import type { Client, ClientTag } from '@/records'
 import { callToFreePlaces } from '@backend/areas/agenda/news/changing'
 import type { Context } from '@backend/engine'
 
-/** Beside those that the client has, or `instead` of them. The answer is the team's tags that are new to him. */
+/** Adds tags to a client, or replaces his tags if `instead` is true. Returns the team's tags that are new to him. */
 export function putTags(context: Context, client: Client, names: string[], instead: boolean): ClientTag[] {
   const { store } = context
   const { _id, tags = [], subscriptionData } = client

@@ -12,7 +12,7 @@ const figure = (most: number) =>
     }),
   )
 
-/** They are kept by the provider alone. */
+/** Coupons are stored by the payment provider alone. */
 export const coupons = {
   addCouponToStripe: method({
     who: staffWithPayments,

@@ -19,7 +19,7 @@ const onSale = <Name extends Shelf>(shelf: Name) =>
 export const teamPlan = onSale('SubscriptionPlans')
 export const teamAddon = onSale('Addons')
 
-/** The same, but one that can be bought now. */
+/** The same, but refuses an offer that needs a new price before it can be bought. */
 const sellable = <OnSale extends Offer>(shape: Shape<string, OnSale>) =>
   is.transformed(shape, (offer, { store }) =>
     needsNewPrice(offer, store.Professionals.get(offer.team)) ? refuse('offer-needs-price') : offer,
@@ -29,12 +29,15 @@ export const sellableAddon = sellable(teamAddon)
 
 export const toDelete = <Name extends Shelf>(shelf: Name) => is.record(shelf, mayDeleteOffer)
 
-/** It stands in mails to people who know nobody here. */
+/**
+ * The name appears in mails to people who don't know the sender. So it is checked as long as the professional has not
+ * confirmed his address.
+ */
 const offerName = is.transformed(is.filled(200), (name, { user }) =>
   user?.unconfirmed ? checkName(name) : name,
 )
 
-/** All that can be changed once it is on sale. */
+/** The fields that can still be changed when a plan or product is on sale. */
 export const editableFields = (host: AutomationHost) => ({
   name: offerName,
   description: is.optional(is.text(5000), ''),
@@ -45,7 +48,7 @@ export const editableFields = (host: AutomationHost) => ({
 
 export const termFields = { taxName: is.text(200), taxStripeId: is.id, currency: is.text(10) }
 
-/** Refuses what his account could not charge. */
+/** Refuses a currency, a tax or prices that the leader's payment account can't charge. */
 export function checkTerms(
   leader: Professional,
   { currency, taxStripeId }: { currency: string; taxStripeId: string },
@@ -77,7 +80,7 @@ export const offerPage = is.optional(
 
 const columns = ['name', 'description', 'price', 'visibleAllClients', 'frecuency', 'createdAt']
 
-/** A sort that names no column puts the last changed first. */
+/** One page of a team's plans or products. Without a known column to sort by, the last changed come first. */
 export function offersOf(from: Shelf, team: string, page: Taken<typeof offerPage>, count: string): Published {
   const [column, direction] = Object.entries(page.sort).find(([name]) => columns.includes(name)) ?? [
     'updatedAt',

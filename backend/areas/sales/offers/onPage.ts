@@ -4,8 +4,8 @@ import { same } from '@/store'
 import { atStart, type Context } from '@backend/engine'
 
 /**
- * A public page offers what is for sale, as it is called now: the column of a deleted plan or product goes with it, and one
- * that has to be priced anew is hidden until then.
+ * Brings the offers on a leader's public page up to date. The column of a deleted plan or product is removed, and one
+ * that needs a new price is hidden until it has one.
  */
 export function keepPageOnSale({ store }: Pick<Context, 'store'>, leaderId: string): void {
   const leader = store.Professionals.get(leaderId)
@@ -19,7 +19,7 @@ export function keepPageOnSale({ store }: Pick<Context, 'store'>, leaderId: stri
   if (!same(current, columns)) store.Professionals.update(leaderId, { 'landingInfo.pricing': current })
 }
 
-/** Pages from before deleted offers left them. */
+/** For data of older versions, in which deleted offers stayed on the public pages. */
 export const pagesOnSale = atStart((context) => {
   for (const { _id } of context.store.Professionals.find({ 'subscriptionData.teamProfessional': null }))
     keepPageOnSale(context, _id)

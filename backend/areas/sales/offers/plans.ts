@@ -23,14 +23,14 @@ import {
   toDelete,
 } from './offer'
 
-/** For all of the team: they also choose among the plans when they invite somebody. */
+/** All staff get the plans, because they choose one when they invite a client. */
 const activePlans = publication({
   who: staff,
   args: [offerPage],
   run: ({ team }, page) => [offersOf('SubscriptionPlans', team, page, 'totalSubscriptions')],
 })
 
-/** What somebody agrees to who buys the plan. */
+/** The terms that a client agrees to when he buys the plan. */
 const planTerms = is.object({
   ...termFields,
   price: is.number(),
@@ -95,7 +95,7 @@ export const plans = {
     },
   }),
 
-  /** It is no longer on offer to anybody either. */
+  /** Deletes a plan, and withdraws it from the clients to whom it was offered. */
   updateRemovedPlanField: method({
     who: staffWithPayments,
     args: [is.idOf(toDelete('SubscriptionPlans'))],
@@ -113,7 +113,10 @@ export const plans = {
   }),
 }
 
-/** Under these ids the payment provider charges for a plan. Who has bought it already goes on paying the former price. */
+/**
+ * Creates the plan's price at the payment provider and returns its ids. Clients who have bought the plan already go
+ * on paying the former price.
+ */
 function knownToProvider(
   context: StaffContext & { leader: Professional },
   terms: Taken<typeof planTerms>,
@@ -133,7 +136,7 @@ function knownToProvider(
   return { stripePlan, stripeProduct: product }
 }
 
-/** His page, mails and invoices call a plan the same, and it is told by its name from those that he can change to. */
+/** Passes a plan's new name on to the clients who have bought it: their page, mails and invoices show it. */
 function nameWhereBought(
   { store, team }: StaffContext,
   plan: SubscriptionPlan,
@@ -150,7 +153,7 @@ function nameWhereBought(
     store.Clients.update(_id, { 'subscriptionData.nextPlan.name': name })
 }
 
-/** With his last offer a client's waiting ends. */
+/** Withdraws an offered plan from a client. If it was his last offer, he no longer waits for one. */
 export function withdrawOffer({ store }: Context, { _id, subscriptionData }: Client, planId: string): void {
   const offered = subscriptionData.offeredPlans ?? []
   const left = offered.filter(({ plan }) => plan !== planId)

@@ -41,7 +41,7 @@ export const products = {
     },
   }),
 
-  /** Changes without a picture leave the product without one. */
+  /** A product whose changes are sent without a picture has none afterwards. */
   updateAddonProduct: method({
     who: staffWithPayments,
     args: [teamAddon, is.object({ ...editableFields('product'), newTerms: is.optional(productTerms) })],

@@ -11,7 +11,10 @@ import es from './es'
 const usualTexts = { en, es, de }
 
 export const legal = {
-  /** In Markdown: the operator's own from the data folder, in another language rather than not at all. */
+  /**
+   * The operator's own legal text from the data folder, in Markdown. If there is none in this language, one in
+   * another language is returned.
+   */
   legalText: method({
     who: anybody,
     args: [is.oneOf(LEGAL_PAGES), is.oneOf(languages)],

@@ -10,7 +10,7 @@ const sofia = { name: 'Sofía Ferrer', handle: '@sofia.ferrer', photo: face('fem
 const daniel = { name: 'Daniel Whitmore', handle: '@harbourstrength', photo: face('male', 1) }
 const noa = { name: 'Noa Keller', handle: '@kellercoaching', photo: face('female', 2) }
 
-/** The people of the demo, who exist only there. */
+/** Quotes of invented people, which are only shown with the demo. */
 export const demoTestimonials: Testimonials = {
   en: [
     {

@@ -4,7 +4,7 @@ import { languages } from '@/texts'
 import { demoTestimonials } from './demo'
 
 export const testimonials = {
-  /** Nothing where nobody has said anything: the page then speaks for itself. */
+  /** What professionals say about the service. If the operator has set nothing, only the demo shows some. */
   testimonials: query({
     who: anybody,
     args: [is.oneOf(languages)],

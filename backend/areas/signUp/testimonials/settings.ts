@@ -12,7 +12,10 @@ const inLanguages = is.partial(byLanguage([testimonials]))
 
 export type Testimonials = Taken<typeof inLanguages>
 
-/** `testimonials.json` of the data folder: what professionals say about the service, for whoever thinks of registering. */
+/**
+ * Reads `testimonials.json` from the data folder: what professionals say about the service, for visitors who consider
+ * registering.
+ */
 export function readTestimonials(dataDir: string): Testimonials | undefined {
   const path = join(dataDir, 'testimonials.json')
   return existsSync(path) ? readSettingsFile(inLanguages, path) : undefined

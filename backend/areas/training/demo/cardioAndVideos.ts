@@ -27,7 +27,7 @@ const videos: Video[] = [
   ['Organiza tus comidas de la semana', 'Una tarde de cocina, cinco días resueltos.', ['hábitos'], ['vip'], 'livesession6.jpg'],
 ]
 
-/** The links lead to no real video, so each comes with a still image of ours. */
+/** The links lead to no real videos, so each gets a still image of the application's own. */
 export function fillVideoSessions({ as, day, store, teams: { coach, trainer } }: Demo): void {
   videos.forEach(([name, description, tags, visibility, still], i) => {
     const url = `https://www.youtube.com/watch?v=demo-video${i}`

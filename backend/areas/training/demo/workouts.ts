@@ -21,7 +21,7 @@ export function fillWorkouts({ as, day, store, teams }: Demo): void {
   as(teams.rival, day(-50)).call('addWorkoutPrivate', workoutOf(store, rivalPlan))
 }
 
-/** Built as a coach would in the editor: add a line, fill it in. */
+/** Builds a workout as a coach does in the editor: adds an item, then fills it in. */
 export function workoutOf(store: Demo['store'], { name, description, simple, steps }: Plan): WorkoutContent {
   function added(items: WorkoutItem[], step: Step): WorkoutItem[] {
     if (typeof step === 'number') return filledIn(addRest(items), { rest: String(step) })

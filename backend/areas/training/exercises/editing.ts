@@ -30,11 +30,14 @@ const usual = libraryMethods(
     },
   }),
   fields,
-  // The tags that have changed: the two versions tell that themselves.
+  // The changed tags are ignored: they follow from the two versions.
   is.ignored<string[]>(),
 )
 
-/** Whoever has made or saved an exercise is offered its tags from then on, for as long as an exercise has them. */
+/**
+ * Adds an exercise's tags to the lists of those who have created or saved it. A tag stays in the list as long as an
+ * exercise of the team has it.
+ */
 function keepOwnTags(
   { store, team, professional }: StaffContext,
   owner: string,

@@ -5,7 +5,7 @@ import { languageOf } from '@/texts'
 import { inLibrary, searchText, staff, tagged, tagList, tagLogic } from '@backend/access'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 
-/** The picker grows step by step, and asks for all that it shows. */
+/** The list in which exercises are chosen grows step by step, and each time asks for all that it shows. */
 const longestList = 1000
 
 const withPlatform = is.optional(is.boolean)
@@ -32,7 +32,7 @@ function byCreator({ platform, owners }: Wanted): Selector {
   return { owner: { $in: platform ? [PLATFORM, ...owners] : owners } }
 }
 
-/** The tags that the reader sees: those of his language, or else the default ones. */
+/** Selects by the tags that the reader sees: those in his language, or else the default ones. */
 function byTags({ tags, logic, language }: Wanted): Selector {
   if (tags.length === 0) return {}
   const own = `tags.${language}`
@@ -40,7 +40,7 @@ function byTags({ tags, logic, language }: Wanted): Selector {
 }
 
 export const lists = {
-  /** The team's own come before the platform's. */
+  /** The team's exercises come before those of the platform. */
   allExercises: publication({
     who: staff,
     args: [
@@ -66,7 +66,7 @@ export const lists = {
     ],
   }),
 
-  /** Those of the team's own making, for whoever tries out screens with them. */
+  /** Only the exercises that the team has created itself. */
   exercisesClient: publication({
     who: staff,
     args: [],

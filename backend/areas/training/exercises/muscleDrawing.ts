@@ -3,7 +3,7 @@ import { back, front } from './figures'
 
 const colours = { ground: '#f3f4f7', resting: '#c9cfda', working: '#d9604a' }
 
-/** Answers the addresses that `musclePicture` gives. */
+/** Serves the drawings whose addresses `musclePicture` returns. */
 export const muscleDrawings: Handler = (request, response) => {
   const muscles = /^\/img\/muscles\/([a-z-]+)\.svg$/i.exec(request.url ?? '')?.[1]?.split('-')
   if (!muscles) return false

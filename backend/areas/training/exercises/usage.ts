@@ -3,13 +3,19 @@ import { itemsOf, markRemoved, usesExercise } from '@/records/training'
 import { inLibrary, leaderOfStaff, shelvesOf, staff, type StaffContext } from '@backend/access'
 import { is, method, publication, query, type ReadContext } from '@backend/engine'
 
-/** Any id will do, also that of an entry of the queue: the answer is made of the caller's own workouts. */
+/**
+ * The caller's workouts that contain an exercise. The id isn't checked, since only the caller's own workouts are
+ * returned.
+ */
 const seenWorkoutsWith = (context: ReadContext, id: string) =>
   context.store.Workouts.find(inLibrary(context, 'Workouts'), { sort: { name: 1 } }).filter((workout) =>
     usesExercise(itemsOf(workout), id),
   )
 
-/** In all the team's workouts, also those that whoever deleted the exercise doesn't see, and changes that wait for review. */
+/**
+ * Marks a deleted exercise in all workouts of the team: also in those that the caller doesn't see, and in versions in
+ * review.
+ */
 export function markInWorkouts({ store, team }: StaffContext, id: string): void {
   for (const shelf of shelvesOf(store, 'Workouts'))
     for (const workout of shelf.find({ team }))
@@ -41,7 +47,7 @@ export const usage = {
       is.record('Exercises', (context, exercise) => mayDeleteItem(context, exercise, leaderOfStaff(context))),
     ],
     run(context, { _id, removed }) {
-      // One that is only away for review comes back.
+      // An exercise that is only in review comes back, so it isn't marked as deleted.
       if (removed && !context.store.ItemsToValidate.get(_id)) markInWorkouts(context, _id)
     },
   }),

@@ -1,7 +1,7 @@
 import { teamAround } from '@/records'
 import type { ReadContext } from '@backend/engine'
 
-/** Whoever plans a workout may write any id into it. */
+/** Selects those of the exercises that the caller may see, since a planned workout can contain any id. */
 export const visibleExercises = (context: ReadContext, ids: string[]) => ({
   _id: { $in: ids },
   $or: [{ public: true }, { team: teamAround(context) ?? '' }],

@@ -34,7 +34,7 @@ const member = {
   removed,
 }
 
-/** An item as it is planned; its exercises may bring `more` fields. */
+/** An item of a planned workout. `more` adds fields to its exercises. */
 export const itemShape = <More extends Record<string, Shape>>(more: More) =>
   is.variant('type', [
     is.object({
@@ -89,5 +89,5 @@ export const workoutCopyShape = is.transformed(
   }),
 )
 
-/** The same for the library, which gives the ids itself. */
+/** The same for workouts of the library, which get their ids from the backend. */
 export const workoutShape = is.transformed(workoutCopyShape, ({ _id, ...content }): WorkoutContent => content)

@@ -32,14 +32,14 @@ export const workouts = {
         from: 'Workouts',
         where: inLibrary(context, 'Workouts', { search }),
         ...pageOf({ limit, skip: toSkip, sort }, orders),
-        // The picker's one page grows for as long as somebody asks for more.
+        // The list in which workouts are chosen is one page that grows on request.
         limit: Math.min(limit, 500),
         count: 'workoutAllCount',
       },
     ],
   }),
 
-  /** Asked before a new workout is stored; one that is edited may take any name. */
+  /** Asked before a new workout is stored. A workout that is edited may have any name. */
   isWorkoutNameTaken: query({
     who: staff,
     args: [is.text(WORKOUT_LIMITS.name)],

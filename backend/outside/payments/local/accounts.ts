@@ -4,10 +4,10 @@ import type { Context } from '@backend/engine'
 import { platformAccountId } from './ledger'
 import { lastPayday } from './payouts'
 
-/** Long enough to see what the application shows meanwhile. */
+/** How long a new account is in review: long enough to see what the application shows meanwhile. */
 const reviewSeconds = 20
 
-/** The tax rates that an account starts with, by where its holder is. */
+/** The tax rates of a new account, by its holder's country. */
 export const countries = {
   ES: { tax: 'IVA', rates: [21, 10, 4] },
   DE: { tax: 'MwSt.', rates: [19, 7] },
@@ -28,7 +28,10 @@ export interface Applicant {
   country: keyof typeof countries
 }
 
-/** What the provider's own form does. Answers the code with which the application fetches the account. */
+/**
+ * Opens an account, as the provider's form does. Returns the code with which the application fetches the account's
+ * id.
+ */
 export function openAccount(
   { backendOnly: hidden, newId, now }: Context,
   { name, email, country }: Applicant,
@@ -52,7 +55,7 @@ export function openAccount(
   return code
 }
 
-/** The service's own is opened when it first sells. Answers its id. */
+/** Returns the id of the service's own account, which is created at its first sale. */
 export function openPlatformAccount({ backendOnly: hidden, now, settings }: Context): string {
   const accounts = hidden['payments.accounts']
   if (!accounts.get(platformAccountId))

@@ -17,20 +17,20 @@ export interface StoredAccount extends Doc {
   email: string
   taxRates: TaxRate[]
   reviewedAt: number
-  /** Until the application has fetched the account with it. */
+  /** The code with which the application fetches the account's id. It works once. */
   code?: string
-  /** Opens its page. */
+  /** The login link that opens the account's page. */
   login?: { hash: string; until: number }
-  /** The last day of payouts that has been dealt with. */
+  /** The last payday that has been handled. */
   paidOutUntil: number
-  /** How many it has written; their numbers leave no gap. */
+  /** The number of invoices so far. Invoices are numbered without gaps. */
   invoices: number
 }
 
-/** Without the addresses, which follow from where the backend is reached. */
+/** Stored without its addresses, since they depend on the backend's own address. */
 export type StoredInvoice = Omit<Invoice, 'hosted_invoice_url' | 'invoice_pdf'> & { key: string }
 
-/** What each account has for itself. */
+/** The records that each account has. */
 export interface Kept {
   products: ProviderRecord & { name: string }
   prices: ProviderRecord & { product: string; unit_amount: number; currency: string; interval_count: number }
@@ -48,12 +48,12 @@ export interface Kept {
 
 export type Filed<Record> = Doc & Record & { account: string }
 
-/** What the local payment provider keeps. The application reads it through the provider alone. */
+/** The records of the local payment provider. The application only reads them through `PaymentProvider`. */
 export type Books = { 'payments.accounts': Collection<StoredAccount> } & {
   [Kind in keyof Kept as `payments.${Kind}`]: Collection<Filed<Kept[Kind]>>
 }
 
-/** By what each kind is looked up, besides account and time. */
+/** The fields by which each kind of record is looked up, besides account and time. */
 const indexes: Record<keyof Kept, string[]> = {
   products: [],
   prices: [],

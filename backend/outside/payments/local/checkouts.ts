@@ -6,7 +6,7 @@ import { daySeconds, type Ledger } from './ledger'
 
 export function checkoutsOf({ checkouts }: Ledger): PaymentAccount['checkouts'] {
   return {
-    // Whoever knows its id can open its page.
+    // The id is random, because everybody who knows it can open the page.
     create: (checkout) => checkouts.add({ ...checkout, id: `cs_${randomId()}`, status: 'open' }).id,
     expireFor(buyerId) {
       const open = checkouts.list({}, { 'buyer.id': buyerId, status: 'open' })
@@ -18,7 +18,7 @@ export function checkoutsOf({ checkouts }: Ledger): PaymentAccount['checkouts'] 
 export const isOpen = ({ now }: Ledger, { status, created }: Checkout) =>
   status === 'open' && now < created + daySeconds
 
-/** False where the card is declined: it stays open for another. */
+/** Pays a checkout. Returns false if the card is declined; then the checkout stays open for another card. */
 export function payCheckout(ledger: Ledger, checkout: Checkout, card: string): boolean {
   if (!isOpen(ledger, checkout)) refuse('not-found')
   const { id, buyer, description, amount, currency, offerId } = checkout

@@ -14,7 +14,10 @@ export function withValidity({ now }: Ledger, coupon: Kept['coupons']): Coupon {
   return { ...coupon, valid: now < redeem_by && times_redeemed < max_redemptions }
 }
 
-/** The coupon of that code, if one was given; it has to hold, and to fit the price. */
+/**
+ * The coupon with this code, or undefined without a code. Refuses a coupon that is no longer valid or doesn't fit the
+ * currency.
+ */
 export function usableCoupon(ledger: Ledger, code: string | undefined, currency: string): Coupon | undefined {
   if (!code) return undefined
   const coupon = withValidity(ledger, ledger.coupons.get(code) ?? refuse('invalid-coupon'))
@@ -26,7 +29,10 @@ export function countRedemption({ coupons }: Ledger, code: string | undefined): 
   if (coupon) coupons.change(coupon.id, { times_redeemed: coupon.times_redeemed + 1 })
 }
 
-/** A sale of that moment has lapsed unpaid. Its coupon may have been deleted since, or made anew. */
+/**
+ * Counts one use of a coupon less, after a sale was never paid. If the coupon was deleted and created again after the
+ * sale, nothing changes.
+ */
 export function returnRedemption({ coupons }: Ledger, code: string | undefined, soldAt: number): void {
   const coupon = coupons.get(code)
   if (coupon && coupon.created <= soldAt)

@@ -14,7 +14,10 @@ import { subscriptionsOf } from './subscriptions'
 
 const loginSeconds = 15 * 60
 
-/** Keeps books as a real provider does, by the backend's clock. No money moves. */
+/**
+ * A payment provider for trying out the application: it keeps records as a real one does, by the backend's clock, but
+ * no money moves.
+ */
 export function localProvider(context: Context): PaymentProvider {
   const accounts = context.backendOnly['payments.accounts']
   return {
@@ -91,7 +94,7 @@ function accountOf(ledger: Ledger): PaymentAccount {
 function cardSetupsOf({ cardSetups, now }: Ledger): PaymentAccount['cardSetups'] {
   return {
     create() {
-      // Most visitors look and leave.
+      // Most set-ups are never used, because visitors leave. So those older than a day are deleted.
       const stale = cardSetups.list({ to: fromSeconds(now - daySeconds) })
       for (const { id } of stale) cardSetups.remove(id)
       const { id } = cardSetups.add({ id: `seti_${randomId()}` })

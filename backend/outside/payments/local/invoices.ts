@@ -10,7 +10,7 @@ import { daySeconds, type Ledger } from './ledger'
 /** How long the money of a charge waits before it can be paid out. */
 const pendingSeconds = 7 * daySeconds
 
-/** For the currencies that no fee was agreed for. */
+/** The fee for currencies that the settings don't name. */
 const otherFee = { percent: 2.9, fixed: 0 }
 
 const movementTexts = {
@@ -46,7 +46,10 @@ export function writeInvoice(ledger: Ledger, { coupon, tax_rate: rateId, ...draf
   })
 }
 
-/** Tries the card on an open invoice. Charge, movement and invoice are written together, or the failed charge alone. */
+/**
+ * Charges an open invoice to a card. If it works, charge, movement and paid invoice are stored; otherwise only the
+ * failed charge.
+ */
 export function collect(ledger: Ledger, invoice: StoredInvoice, card: string): StoredInvoice {
   const { id, total: amount, currency, customer, billing_reason } = invoice
   const paid = { status: 'paid', paid_at: ledger.now } as const
@@ -113,16 +116,18 @@ export function refund(ledger: Ledger, invoiceId: string, amount: number, isRewa
     fee: 0,
     net: -amount,
     currency,
-    // Its type says that it is a refund, in the reader's language.
+    // The text is only the invoice's number. The application shows by the type that it is a refund, in the reader's
+    // language.
     description: invoice.number,
-    // Money that is still waiting is taken from there, so the balance doesn't dip below nothing meanwhile.
+    // If the payment itself is not available yet, the refund becomes available together with it, so that the balance
+    // doesn't fall below 0 meanwhile.
     available_on: Math.max(ledger.now, invoice.paid_at! + pendingSeconds),
     source: note.id,
   })
   return note
 }
 
-/** Whoever has its address can open it. */
+/** Adds the addresses of an invoice's page and file. Everybody who knows them can open them. */
 export function withAddresses({ pagesUrl }: Ledger, { key, ...invoice }: StoredInvoice): Invoice {
   const address = `${pagesUrl}/invoices/${key}`
   return { ...invoice, hosted_invoice_url: address, invoice_pdf: `${address}.pdf` }

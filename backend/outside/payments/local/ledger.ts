@@ -7,12 +7,12 @@ import type { Filed, Kept, StoredAccount } from './books'
 
 export const daySeconds = 24 * 60 * 60
 
-/** Under which the local provider's own pages are served. */
+/** The path of the local provider's own pages. */
 export const pagesPath = '/local-payments'
 
 export const platformAccountId = 'acct_quelvo'
 
-/** One account's part of the books, at one moment. */
+/** The records of one account, and the current time. */
 export type Ledger = ReturnType<typeof ledgerOf>
 
 export function ledgerOf(context: Context, account: string) {
@@ -50,7 +50,7 @@ export function ledgerOf(context: Context, account: string) {
       },
       remove: (id: string) => book.remove(place(need(id).id)),
       list: (period?: Period, where?: object): Item[] => filed(period, where).map(unfiled),
-      /** As they lie in the books, without a copy of each. */
+      /** The stored records themselves, not copies. */
       peek: (period: Period) => filed(period) as unknown as Item[],
     }
   }

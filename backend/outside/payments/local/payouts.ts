@@ -6,10 +6,12 @@ import { daySeconds, type Ledger } from './ledger'
 const weekSeconds = 7 * daySeconds
 const transitSeconds = 4 * daySeconds
 
-/** The latest Friday, at midnight UTC. The second day of 1970 was one. */
+/** The latest Friday, at midnight UTC. The calculation starts from 2 January 1970, which was a Friday. */
 export const lastPayday = (now: number) => now - ((now - daySeconds) % weekSeconds)
 
-/** Each Friday all that is available goes to the bank. What refunds have overdrawn is made up by later sales first. */
+/**
+ * Pays out all available money each Friday. If refunds have made a balance negative, later sales first fill it up.
+ */
 export function payOut(ledger: Ledger): void {
   const { paidOutUntil } = ledger.account()
   for (let created = paidOutUntil + weekSeconds; created <= ledger.now; created += weekSeconds) {

@@ -14,7 +14,7 @@ import { countRedemption, returnRedemption, usableCoupon } from './coupons'
 import { collect, writeInvoice } from './invoices'
 import { daySeconds, type Ledger } from './ledger'
 
-/** For so long a first payment that was declined can still be made. */
+/** How long a declined first payment can still be made. */
 const incompleteSeconds = 23 * 60 * 60
 
 /** The days between the attempts to charge a renewal; when the last one fails too, the subscription ends. */
@@ -60,7 +60,7 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
       const subscription = running(id)
       if (hasBegun(subscription)) return { charged: 0, next: subscription.current_period_end }
       const moved = { ...subscription, ...startMovedTo(moment, subscription) }
-      // A trial comes first.
+      // With a trial nothing is charged at the start.
       if (moved.current_period_end > toSeconds(moment)) return { charged: 0, next: moved.current_period_end }
       const { subtotal, end } = nextPeriod(ledger, moved, lastDay)
       return { charged: afterCoupon(subtotal, moved.discount?.coupon), next: end }
@@ -126,7 +126,7 @@ function startMovedTo(moment: Date, { starts_at, trial_end, billing_cycle_anchor
   return { starts_at: start, trial_end: trial_end && firstPayment, ...firstPaidAt(firstPayment) }
 }
 
-/** Somebody else can have the coupon that no payment has had yet. */
+/** Returns a coupon that no payment has used yet, so that somebody else can use it. */
 function returnUnused(ledger: Ledger, { discount, latest_invoice }: Subscription): void {
   if (discount && ledger.invoices.get(latest_invoice)?.coupon !== discount.coupon.id)
     returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
@@ -156,7 +156,7 @@ function nextPeriod({ prices }: Ledger, subscription: Subscription, lastDay = In
   return { start, end, share, subtotal: Math.round(price * share) }
 }
 
-/** Begins the next period, with its invoice. */
+/** Begins the next period, creates its invoice and charges it. */
 function renew(ledger: Ledger, subscription: Subscription, lastDay?: number): Subscription {
   const { id, customer, tax_rate, metadata, periods, discount } = subscription
   const { product, currency } = ledger.prices.need(subscription.price)
@@ -179,14 +179,14 @@ function renew(ledger: Ledger, subscription: Subscription, lastDay?: number): Su
     latest_invoice: invoice.id,
     current_period_start: start,
     current_period_end: end,
-    // Should he stay after all, whole periods follow from there.
+    // If the client stays after all, whole periods follow from the end of the shortened one.
     ...(share < 1 && { billing_cycle_anchor: end }),
     discount: discount && payments_left !== 0 ? { ...discount, payments_left } : undefined,
   })
   return charge(ledger, renewed)
 }
 
-/** Tries its card on the open invoice. */
+/** Charges the subscription's open invoice to its card, and sets when to try again if that fails. */
 function charge(ledger: Ledger, subscription: Subscription): Subscription {
   const { id, latest_invoice, payment_method, current_period_end } = subscription
   const { status, attempt_count } = collect(ledger, ledger.invoices.need(latest_invoice), payment_method)
@@ -198,19 +198,19 @@ function charge(ledger: Ledger, subscription: Subscription): Subscription {
   return change({ status: 'past_due', next_change: ledger.now + pause * daySeconds })
 }
 
-/** The buyer pays what is open with a card that works, and that card is kept for the renewals. */
+/** The buyer pays an open invoice with a new card that works. The card is kept for renewals. */
 export function payWithNewCard(ledger: Ledger, invoice: StoredInvoice): Subscription {
   const payment_method = 'pm_test_pays'
   const subscription = ledger.subscriptions.need(invoice.subscription)
   if (subscription.ended_at) {
-    // It settles what is owed, and starts nothing again.
+    // Paying the debt doesn't start an ended subscription again.
     collect(ledger, invoice, payment_method)
     return subscription
   }
   return charge(ledger, ledger.subscriptions.change(subscription.id, { payment_method }))
 }
 
-/** The coupon of a sale that was never paid for can be used again. */
+/** Ends a subscription. If its first invoice was never paid, its coupon can be used again. */
 function end(
   ledger: Ledger,
   subscription: Subscription,
@@ -235,7 +235,10 @@ const secondsAt = (clock: Dayjs, { time_zone = 'UTC' }: Calendar) => toSeconds(m
 const daysLater = (start: number, days: number, calendar: Calendar) =>
   secondsAt(clockAt(start, calendar).add(days, 'day'), calendar)
 
-/** At the anchor's time on its day of the month, or on the last day of a month that is shorter. */
+/**
+ * The moment so many months after `start`: at the time and on the day of the month of `billing_cycle_anchor`, or on
+ * the last day of a shorter month.
+ */
 function monthsLater(
   start: number,
   months: number,

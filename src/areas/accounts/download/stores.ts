@@ -3,13 +3,13 @@ import { surroundings } from '@/shell/device/surroundings'
 
 type Links = Professional['personalData']['linkToStores']
 
-/** Where a client finds the app that he should have: his professional's, or the one for everybody. */
+/** The store's page of the app that a client should have: the professional's own app, or else the common one. */
 export function storeOf(links: Links, system: string): string {
   const { appStore, playStore } = surroundings.clientApp
   return system === 'iOS' ? (safe(links?.ios) ?? appStore) : (safe(links?.android) ?? playStore)
 }
 
-/** The same page in somebody's language. Apple's store goes by countries, and "en" is none. */
+/** The store's page in a language. Where the address names a country, the language takes its place; "en" is none. */
 export function localStoreOf(links: Links, system: string, language: string): string {
   const address = storeOf(links, system)
   if (system === 'iOS') return language === 'en' ? address : address.replace('/us/', `/${language}/`)
@@ -18,7 +18,10 @@ export function localStoreOf(links: Links, system: string, language: string): st
   return page.href
 }
 
-/** Where a phone is sent that asks for a professional's app; "stay" where there is none for it, "home" for the rest. */
+/**
+ * Where a phone that asks for a professional's app is sent: the address of a store, "stay" for a system without such
+ * apps, or else "home".
+ */
 export function redirectOf(links: Links, system: string): string {
   if (system === 'Windows Phone') return 'stay'
   if (system === 'iOS') return storeOf(links, system)

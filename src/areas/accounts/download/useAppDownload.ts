@@ -5,7 +5,10 @@ import { API_PROFESSIONAL } from '@/shell/api/professional'
 import { surroundings } from '@/shell/device/surroundings'
 import { useQuestion } from '@/shell/kit'
 
-/** The Android app of the professional whom the address names; `appName` is its package id, once he is found. */
+/**
+ * The phone app of the professional named in the address. `appName` is its package id, once the professional is
+ * found.
+ */
 export function useAppDownload() {
   const subdomain = String(useRoute().params.subdomain ?? '')
   const owner = useQuestion(() => API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain))

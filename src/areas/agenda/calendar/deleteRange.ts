@@ -7,7 +7,7 @@ import { caller, qvCall } from '@/shell/live'
 import { clockAt } from '@/shell/words/dates'
 import { textOfLostPlaces } from '../lostPlaces'
 
-/** One slot of the grid is a slip of the hand. */
+/** A selection of a single slot is taken for a slip of the hand. */
 export const isSpan = ({ start, end }: CalendarSpan) => end.getTime() - start.getTime() > 30 * 60_000
 
 /** Deletes, after a question, those of the items on show that begin in a span. What a filter hides stays. */
@@ -26,7 +26,7 @@ export async function deleteRange(
     inSpan().flatMap(({ kind, item }) => (kind === 'liveSession' ? [item] : [])),
   )
   if (!(await isSure(span, inHours, places))) return
-  // A colleague may move one away, or put another there, while the question stands.
+  // While the question was open, a colleague may have moved an item away or put another there.
   const found = inSpan().filter(({ item }) => marked.has(item._id))
   if (found.length > 0) return removeAll(found)
   const [title, text] = [t('dashboard.swal.NOEVENTS'), t('dashboard.swal.NOEVENTDAY')]

@@ -12,7 +12,7 @@ type Change = CalendarChange<AgendaElement>
 export async function dropItem(change: Change): Promise<void> {
   const { of } = change.item
   if (isRefused(change, change.allDay !== isAllDay(of.item))) return
-  // One for a whole day keeps the hour at which it is stored.
+  // An item for a whole day keeps the hour at which it is stored.
   const day = clockAt(change.start).format('YYYY-MM-DD')
   const date = change.allDay ? momentOf(clockAt(`${day}T${formatHour(of.item.date)}`)) : change.start
   await openDialog(() => import('./moveAgendaEvent.vue'), { of, date })

@@ -19,7 +19,10 @@ function colourOf({ kind, item }: KindAndItem): string {
   return kindColours[kind === 'calEventProf' && isAllDay(item) ? 'allDayMeeting' : kind]
 }
 
-/** Without an end the grid would draw an hour, which late in the evening reaches into the next day. */
+/**
+ * An item without a duration gets one second. Without an end the grid would draw an hour, which late in the evening
+ * reaches into the next day.
+ */
 const drawnEnd = (item: AgendaItem) =>
   item.duration > 0 ? endOf(item) : new Date(item.date.getTime() + 1000)
 

@@ -27,7 +27,10 @@ function hoursOf(date: Date, duration: number): string {
   return duration > 0 ? say('DURATION', { start, end }) : say('DURATIONSHORT', { start })
 }
 
-/** Each pair names what tells the two places apart: the hour where the day, or the weekday, is the same. */
+/**
+ * Names the old and the new time by what differs: by the date or, on the same day, by the hour. Weekdays get the hour
+ * if they are the same.
+ */
 export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords {
   const both = [item.date, date]
   const sameDay = dateSlashed(item.date) === dateSlashed(date)

@@ -35,7 +35,7 @@ export function heldItem(kind: AgendaKind, id: string): KindAndItem | undefined 
   return item && asRead(kind, item)
 }
 
-/** What is held of some calendars, kind after kind. */
+/** The loaded items of these calendars, kind after kind. */
 export function itemsOn(calendars: string[], selectors: AgendaSelectors = everyKind): KindAndItem[] {
   const members = calendarsMeant(calendars, teamMembers())
   return agendaKindNames.flatMap((kind) => {
@@ -54,7 +54,7 @@ export function itemsOfDay(calendars: string[], day: string): KindAndItem[] {
     .sort((one, other) => start(one) - start(other))
 }
 
-/** Brings the days on show, and follows them. `items` are those that the filter lets through. */
+/** Subscribes to the days on show. `items` are those that pass the filter. */
 export function useShownItems({ calendars, filter }: AgendaView, range: Ref<CalendarRange>) {
   const period = () =>
     [new Date(`${range.value.firstDay}T00:00:00Z`), new Date(`${range.value.lastDay}T23:59:59Z`)] as const

@@ -11,7 +11,10 @@ import { today } from '@/shell/words/dates'
 declare module '@/realtime/session' {
   interface SessionKeys {
     agendaModeView: CalendarView
-    /** "YYYY-MM-DD": where the calendar was last moved to; nothing while it goes with the days. */
+    /**
+     * "YYYY-MM-DD": the day that the calendar was last moved to. Empty for today, so that the calendar moves on with
+     * the days.
+     */
     agendaDay: string
   }
 }
@@ -25,7 +28,7 @@ export const view = computed({
   set: (chosen: CalendarView) => Session.set('agendaModeView', chosen),
 })
 
-/** What a visit to the agenda shows. Each begins on the own calendar, without a filter. */
+/** What a visit to the agenda shows. Each visit begins with the user's own calendar and without a filter. */
 export function useAgendaView() {
   if (!isCalendarView(Session.get('agendaModeView'))) view.value = 'month'
   const own = caller().professional!._id

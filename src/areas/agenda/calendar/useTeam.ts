@@ -4,7 +4,7 @@ import { collaborators } from '@/shell/account/team'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
 import { caller, isProfessional, Professionals, qvCall } from '@/shell/live'
 
-/** Whose calendars there are, the leader first. */
+/** The people whose calendars can be shown, the leader first. */
 export function useTeam() {
   const profId = teamOf(caller())!
   const asked = useQuestion(() =>

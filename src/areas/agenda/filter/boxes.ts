@@ -2,7 +2,7 @@ import { computed, type Ref } from 'vue'
 import type { SessionChoices } from '@/records/agenda'
 import { t } from '@/shell/language'
 
-/** One list of the choices as a field's model. The whole is replaced, so that its owner hears of it. */
+/** One list of the choices, as a field's model. A change replaces the whole object, so that its owner notices it. */
 export function boxesOf<Choices extends SessionChoices, Field extends keyof Choices>(
   choices: Ref<Choices>,
   field: Field,

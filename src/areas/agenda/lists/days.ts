@@ -7,7 +7,7 @@ export interface ListedDay<Item> {
   items: Item[]
 }
 
-/** Of a longer period, the days on which nothing stands would be all that is seen. */
+/** In days. In a longer period empty days are left out, since they would fill the whole list. */
 const longestWithEmptyDays = 366
 
 /** The days from the `first` to the `last`, each with the items that fall on it, in the order given. */

@@ -6,7 +6,7 @@ export interface QuickOpening {
   day?: string
   /** "HH:mm" */
   hour?: string
-  /** Whose calendar is on show: he is proposed as a meeting's owner. */
+  /** The person whose calendar is on show, who is proposed as a meeting's owner. */
   owner?: string
   /** Opens the short form on this meeting, whole as it is stored. */
   meeting?: Meeting

@@ -9,13 +9,13 @@ export function useSessionTypes() {
   return computed(() => replicas.SessionTypes.find({}, { sort: { createdAt: 1 } }))
 }
 
-/** Where there is no choice, nobody has to make it: the team's only type. */
+/** The team's session type if it has only one: then nobody has to choose. */
 export function onlyType(): SessionTypeChoice | undefined {
   const [type, ...others] = replicas.SessionTypes.find()
   return type && others.length === 0 ? choiceOfType(type) : undefined
 }
 
-/** The colour that the type has now; that of a plain session once it is gone. */
+/** The type's present colour or, if the type was deleted, the colour of a plain session. */
 export const sessionTypeColor = (type: { _id: string } | undefined) =>
   colourOfType(type && replicas.SessionTypes.get(type._id))
 

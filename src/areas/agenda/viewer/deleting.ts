@@ -32,7 +32,7 @@ const words = {
   },
 }
 
-/** A question that is merely closed never answers, and so deletes nothing. */
+/** Asks whether to delete the whole series. If the question is closed without an answer, nothing is deleted. */
 async function wantsSeries(kind: AgendaKind): Promise<boolean> {
   const { title, text, one } = words[kind]
   const answer = await quelvoSwal({
@@ -53,7 +53,10 @@ async function wantsSeries(kind: AgendaKind): Promise<boolean> {
 }
 
 export function useDeleting() {
-  /** The item vanishes with the answer, before whoever asked hears of it. */
+  /**
+   * True from before the call, since the item vanishes before the call's answer is handled. Without it, the viewer
+   * would report that the item is gone.
+   */
   const isDeleting = ref(false)
 
   async function remove({ kind, item }: KindAndItem): Promise<void> {

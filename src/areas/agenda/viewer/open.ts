@@ -7,7 +7,7 @@ export async function openAgendaItem(kind: AgendaKind, id: string): Promise<void
   await openDialog(() => import('./viewEventModalPt.vue'), { kind, id })
 }
 
-/** Shows an item as it will be saved. True once it is; false for whoever goes back to the form. */
+/** Shows an item as it will be saved. True once it is saved, false if the user goes back to the form. */
 export async function reviewAgendaItem(review: Review): Promise<boolean> {
   return !!(await openDialog(() => import('./reviewDialog.vue'), review))
 }

@@ -13,7 +13,7 @@ import { t } from '@/shell/language'
 interface Titled {
   draft: Draft<unknown>
   title: () => string
-  /** Of something stored. Until it is saved it would be lost, also where nothing was changed. */
+  /** The form holds a copy of a stored item. Until it is saved it would be lost, even if nothing was changed. */
   isCopy: boolean
 }
 
@@ -26,8 +26,8 @@ export function notSaved(title: string): string {
 }
 
 /**
- * Whoever leaves such a page gives up what he has entered, and is asked once it has a title. Kept drafts are for those
- * whom a reload or a crash has interrupted.
+ * Asks before the user leaves a form that has a title, since what was entered is given up then. Drafts are only kept
+ * for a reload or a crash.
  */
 export function useAbandoning({ draft, title, isCopy }: Titled, save: Action): void {
   asksBeforeLeaving(() => (draft.changed || (isCopy && !save.done)) && title().trim() !== '')

@@ -4,9 +4,9 @@ import type { OfferForm } from '../appointments/wizard/form'
 import type { WizardForm } from './form'
 
 interface Place {
-  /** What the page's address says: a kind of new item, or what becomes of a stored one. */
+  /** As in the page's address: the kind of a new item, or what is done with a stored one. */
   type: string
-  /** Of the stored one. */
+  /** The id of the stored item. */
   id?: string
 }
 

@@ -15,12 +15,12 @@ import {
 import { clockIn, momentIn } from '@/records/figures/dates'
 import type { RecurrenceChoice, SeriesStart } from '@/records/planning'
 
-/** What the steps hold, for all kinds at once: changing the kind loses nothing that was typed. */
+/** What is entered in all steps, for all kinds at once, so that changing the kind loses nothing that was typed. */
 export interface WizardForm {
   type: AgendaKind
   title: string
   owner: string
-  /** Of somebody who has left the team. */
+  /** The name of an owner who has left the team. */
   ownerName?: string
   details: string
   categorySession?: SessionTypeChoice
@@ -70,7 +70,10 @@ export const emptyForm = (type: AgendaKind, owner: string): WizardForm => ({
   team: [],
 })
 
-/** Everything but the people. What binds an item to its series, or tells of its bookings, never gets into the form. */
+/**
+ * Fills the form from an item, all but its people. Fields that bind an item to its series or tell of its bookings
+ * aren't part of the form.
+ */
 export function formOf({ kind, item }: KindAndItem, zone: string): WizardForm {
   const start = clockIn(zone, item.date)
   const allDay = isAllDay(item)

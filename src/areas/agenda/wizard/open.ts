@@ -3,7 +3,7 @@ import { router } from '@/shell/pages/router'
 
 /** What the opener leaves for the page. */
 export interface Opening {
-  /** To be edited or duplicated. */
+  /** The item to edit or to duplicate. */
   stored?: KindAndItem
   /** "YYYY-MM-DD" and "HH:mm" */
   day?: string
@@ -20,7 +20,9 @@ export const newItemPaths = {
 
 let left: Opening = {}
 
-/** Once: a later visit, also by the browser's buttons, inherits nothing. */
+/**
+ * Hands over what the opener left, but only once: a later visit, also by the browser's buttons, starts without it.
+ */
 export function takeOpening(): Opening {
   const opening = left
   left = {}

@@ -8,12 +8,15 @@ import { recordOf, type People, type WizardForm, type WizardRecord } from './for
 
 interface Edit {
   stored: KindAndItem
-  /** Who stood in the form when it opened: the backend applies who was added and removed since, and leaves everybody else alone. */
+  /**
+   * The people in the form when it opened. The backend only applies who was added or removed since then, and leaves
+   * everybody else alone.
+   */
   before: People
   wholeSeries: boolean
 }
 
-/** Answers with the way to say that it is saved. */
+/** Saves an edited item, and answers with the function that says so. */
 export async function saveEditedAgendaEvent(form: WizardForm, edit: Edit): Promise<() => void> {
   const record = recordOf(form, getTimeZone())
   const { _id } = edit.stored.item
@@ -54,7 +57,7 @@ function saveEditedLiveSession(
   const { title, details, date, duration, sessionType, limit, participants, inverseSearch, categorySession } =
     session
   const item = stored.item as LiveSession
-  // An empty one takes the picture away.
+  // An empty string removes the stored picture.
   const image = session.image ?? (item.image ? '' : undefined)
   if (wholeSeries) {
     const { url, sessionSource, location, tagsLogic } = session

@@ -23,8 +23,8 @@ export const datesOf = (form: WizardForm) =>
     : [recordOf(form, getTimeZone()).date]
 
 /**
- * Saves a new item or its series, and answers with the way to say so. When a part of a series has failed, the next
- * try sends only the dates that are missing.
+ * Saves a new item or its series, and answers with the function that says so. If some dates of a series have failed,
+ * the next try sends only those.
  */
 export function newEventSaver() {
   const mark = randomId()
@@ -92,7 +92,7 @@ async function saveLiveSession(session: Session, tags: string[]) {
     _dateForCalEvent: date,
     _dateTime: date,
   })
-  // The session stands, with its clients' tasks, whatever becomes of this call.
+  // The session and its clients' tasks are stored by now, even if this call fails.
   qvCallAndLog('programLiveSession', { _dateForCalEvent: date, _liveSessionId: id, _profId: owner })
 }
 

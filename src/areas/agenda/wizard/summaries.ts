@@ -45,7 +45,7 @@ export const ownerLabel = (member: Professional) =>
 const joined = (between: string, ...parts: (string | false | undefined)[]) =>
   parts.filter(Boolean).join(between)
 
-/** Inside a line. Only the first letter: German keeps its nouns' capitals. */
+/** A text for the middle of a line. Only its first letter becomes small, since German nouns keep their capitals. */
 const inLine = (key: string) => t(key).replace(/^./, (first) => first.toLowerCase())
 
 export function whatSummary(

@@ -28,7 +28,7 @@ export function requestOf({ start, end, payout, charge }: MovementChoices) {
   return { startDate: midnight(start), endDate: midnight(end), type }
 }
 
-/** An end that was left at its bound is open: in pesos every sale lies beyond it. */
+/** An end that was left at its bound means "no limit": in some currencies every sale lies beyond the bound. */
 export function amountFilters({ amounts: [low, high] }: MovementChoices): AppliedFilter[] {
   if (low === lowest && high === highest) return []
   return [

@@ -18,7 +18,7 @@ export function rowOf({ id, created, type, amount, fee, net, currency, descripti
 
 export type MovementRow = ReturnType<typeof rowOf>
 
-/** An amount has to lie between the bounds, not on one. */
+/** An amount passes if it lies between the bounds; on a bound it doesn't. */
 export function passes(row: MovementRow, { values }: AppliedFilter): boolean {
   if (Array.isArray(values)) return values.includes(row.type)
   const { $gte = -Infinity, $lte = Infinity } = values as { $gte?: number; $lte?: number }

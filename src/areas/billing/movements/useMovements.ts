@@ -6,7 +6,7 @@ import { useProvider, type DateRange } from '../useProvider'
 import { amountFilters, countOf, noChoices, requestOf, type MovementChoices } from './choices'
 import { passes, rowOf } from './rows'
 
-/** The range input and the phone's filter dialog each say which movements are meant; the one used last holds. */
+/** The range input and the phone's filter dialog both choose the movements. The one that was used last counts. */
 type Source = { range: DateRange } | { choices: MovementChoices } | 'all'
 
 async function load(source: Source) {

@@ -36,7 +36,10 @@ export const periods = {
 
 export type PeriodName = keyof typeof periods
 
-/** Days end 59 ms into their last second, as for all who ask these calls: so everybody counts the same payments. */
+/**
+ * The last day ends 59 ms into its last second, as for all other callers of these methods, so that everybody counts
+ * the same payments.
+ */
 export function boundsOf(name: PeriodName, zone: string, now: Date): { startDate?: Date; endDate: Date } {
   const { from, until = 0 }: Period = periods[name]
   const clock = clockIn(zone, now)

@@ -14,7 +14,7 @@ const events = TRACKING_EVENTS.clients.plan
 const tellChanged = (title: string, text: string) =>
   showMessage(`${text}<br> <br>${t('clients.managesubs.TIMECHANGES')}`, { title, icon: 'success' })
 
-/** What he has bought as his next plan goes with the present one. */
+/** A plan that the client has bought as the next one is cancelled together with the present one. */
 export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
   if (!nextPlan) return ''
   return t('clientPlan.NEXT_PLAN_LOST', { plan: nextPlan.name, day: dayWritten(nextPlan.startsOn) })
@@ -37,7 +37,7 @@ export async function cancelNextPlan({ subscriptionData }: Client): Promise<void
   await cancelled(subscriptionData.nextPlan!.subscription, escaped(textOfLostPlan(subscriptionData)))
 }
 
-/** Once somebody has said yes to what it means. */
+/** Asks first, and cancels the plan after a yes. */
 function cancelled(_subscriptionId: string | undefined, text: string): Promise<boolean> {
   const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
   return confirmed({

@@ -2,7 +2,10 @@ import { withoutPlan, type Client, type ClientSubscriptionData } from '@/records
 import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
 import { termsText, trialText } from '@/shell/words/prices'
 
-/** All but the one that he pays, the last changed first. Of several that look like his, the oldest is taken for it. */
+/**
+ * All plans but the client's present one, the last changed first. If several match that one by name and price, the
+ * one changed longest ago is taken for it.
+ */
 export function planOfferChange(
   plans: SubscriptionPlan[],
   { plan_name, plan_price }: Pick<ClientSubscriptionData, 'plan_name' | 'plan_price'>,
@@ -13,7 +16,10 @@ export function planOfferChange(
   return sorted.filter((plan) => plan !== his)
 }
 
-/** What the plan means for him, in one line: "Gold -- 20€ the first time, then 49.9€ a month -- 7 days free to try". */
+/**
+ * The plan's terms for this client, in one line: "Gold -- 20€ the first time, then 49.9€ a month -- 7 days free to
+ * try".
+ */
 export function planDataHelper(plan: SubscriptionPlan | undefined, client: Client): string {
   if (!plan) return ''
   const trial = mayTryFree(client) && plan.trialPeriod

@@ -5,8 +5,8 @@ import { toastFailuresOf, useQuestion } from '@/shell/kit'
 import { isClient, qvCall } from '@/shell/live'
 
 /**
- * Where a client's latest invoice can be seen and paid, and why its payment has failed. He himself is only led to what he
- * still has to pay.
+ * Where a client's latest invoice can be seen and paid, and why its payment has failed. Clients themselves are only
+ * led to an invoice that they still have to pay.
  */
 export function useLatestInvoice(client: () => Client) {
   const invoices = useQuestion(

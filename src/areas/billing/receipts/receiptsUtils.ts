@@ -9,7 +9,7 @@ import { stateText } from './words'
 
 const events = TRACKING_EVENTS.clients.payments
 
-/** Whether it worked; people are told why it did not. */
+/** True if the work succeeded. If it failed, a message says why. */
 async function carriedOut(work: Promise<unknown>): Promise<boolean> {
   try {
     await work

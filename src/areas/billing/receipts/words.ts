@@ -16,7 +16,7 @@ export const methodType = (method: PayMethod) => t(methodTexts[method])
 export const stateText = (state: ReceiptState) =>
   t(state === 'payed' ? 'payments.general.PAYED' : 'payments.general.PENDING')
 
-/** As he is called now or, where his record is not at hand, as he was when the receipt was written. */
+/** The client's present name or, if the client's record isn't at hand, the name on the receipt. */
 export function clientName(receipt: ReceiptContent & Partial<Receipt>): string {
   return fullName(Clients.get(receipt.clientId)) || `${receipt.clientName} ${receipt.clientSurname}`
 }

@@ -6,7 +6,10 @@ import { caller, isProfessional, replicas, useSubscription } from '@/shell/live'
 
 export type Term = keyof PlanTerms
 
-/** The terms of the plans that are sold or paid as they stand on screen: what was typed, over what is stored. */
+/**
+ * The terms of the plans that are sold or still paid, as they stand on screen: what was typed, or else what is
+ * stored.
+ */
 export function usePlanTerms() {
   const arrival = allOf([
     useSubscription(() => ['allActiveSubscriptionPlansForProfessional']),

@@ -39,7 +39,7 @@ async function bookSlot(slot: Slot, voucherId?: string, closeDialog?: () => void
   await here.replace({ name: 'bookSessions', query: { tab: isBooked ? 'mine' : 'appointments' } })
 }
 
-/** False when somebody else was quicker, also between the two calls. */
+/** False if somebody else has taken the time meanwhile, even if it happened between the two calls. */
 async function take(slot: Slot, _selectedVoucher: string | undefined): Promise<boolean> {
   const { date, owner: _profId } = slot
   const asked = { _date: date, _appointment: slot, _offsetClient: date.getTimezoneOffset() }

@@ -21,7 +21,7 @@ export async function bookSession(session: SessionForClient): Promise<void> {
     item: session,
     book: (selectedVoucher, close) =>
       callWhileLoading('addNewParticipantLiveSession', { ...place, selectedVoucher }).catch((error) => {
-        // The waiting list, or the new time, is behind the dialog.
+        // The page behind the dialog has the waiting list or the new time, so the dialog closes.
         if (['session-full', 'session-full-again', 'session-moved'].includes(error.reason)) close()
         throw error
       }),
@@ -37,7 +37,8 @@ export async function cancelBooking(session: SessionForClient): Promise<void> {
   const inTime = () => session.wasMovedLate || isPossibleCancel(bookingPreferences(), session, now())
   const within = inTime()
   if (!(await confirmsCancelling(session, within))) return
-  // The question may have stood until the deadline had passed: he has to know what it costs him now.
+  // The deadline may have passed while the question was open. Then the client is asked again, and told what
+  // cancelling costs now.
   if (within && !inTime()) return cancelBooking(session)
 
   const here = fromHere(router)
@@ -68,7 +69,10 @@ function confirmsCancelling({ useVoucher, voucherRanOut }: SessionForClient, wit
   })
 }
 
-/** The booking is cancelled whatever becomes of the message, which names the hour by the clocks of those who read it. */
+/**
+ * Writes to the session's owner, with the hour in the professional's time zone. The booking stays cancelled even if
+ * the message fails.
+ */
 function tellOwner({ title, date, owner }: SessionForClient, clientName: string): void {
   const clock = clockIn(zoneOf(ownProfessional()), date)
   const about = {

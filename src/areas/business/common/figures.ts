@@ -13,7 +13,10 @@ export function usePeriod(days: () => string) {
   return computed((): BusinessPeriod => ({ from: getLastDays(Number(days()), to.value), to: to.value }))
 }
 
-/** The last request wins. Figures that can't be renewed give way to the failure, and a toast says so. */
+/**
+ * Only the last request counts. If new figures can't be loaded, the failure takes the place of the old ones, and a
+ * toast tells of it.
+ */
 export function useFigures<About, Answer>(
   about: () => About,
   ask: (about: About) => Promise<Answer>,

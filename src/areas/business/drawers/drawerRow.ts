@@ -14,7 +14,7 @@ export interface DrawerRow {
   bottomText?: string
   bottomTxtClass?: string
   linkToRedirect?: RouteLocationRaw
-  /** The description is an address, and the row writes to it. */
+  /** The description is an email address, and a press on it begins a mail. */
   sendEmail?: boolean
 }
 
@@ -37,5 +37,5 @@ export const calendarOf = (clientId: string): RouteLocationRaw => ({
 
 export const shortText = (text = '') => (text.length > 50 ? `${text.slice(0, 45)}...` : text)
 
-/** Nothing that was typed into an address may become a subject or a further recipient. */
+/** Escapes the address, so that nothing typed into it can become a subject or a further recipient. */
 export const mailTo = (address = '') => `mailto:${encodeURIComponent(address).replace('%40', '@')}`

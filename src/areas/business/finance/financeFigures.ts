@@ -6,7 +6,7 @@ import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import type { Metric } from '../common/metric'
 
-/** Together, so that cards and charts are always of one period. */
+/** All figures are loaded together, so that cards and charts always show the same period. */
 async function figuresIn(period: FinancePeriod) {
   const [indicators, externalReceipts, externalSells, quelvoBalance] = await Promise.all([
     API.getFinanceIndicators(period),
@@ -19,7 +19,10 @@ async function figuresIn(period: FinancePeriod) {
 
 export type FinanceFigures = Awaited<ReturnType<typeof figuresIn>>
 
-/** A set for each currency in which money has moved: whoever changes his own goes on having sold in the other. */
+/**
+ * One set of figures for each currency in which money has moved: a professional who changes the currency still has
+ * sales in the former one.
+ */
 export async function loadFinanceFigures(period: BusinessPeriod): Promise<FinanceFigures[]> {
   const { currency: own } = preferencesOf(caller().professional).payments
   const first = await figuresIn({ ...period, currency: own })
@@ -29,7 +32,7 @@ export async function loadFinanceFigures(period: BusinessPeriod): Promise<Financ
   )
 }
 
-/** Those that fill a block. Only where none does, its samples are shown. */
+/** The sets that have real figures for a block. If none has, the samples of the first set are shown. */
 export function filling(all: FinanceFigures[], block: 'quelvoBalance' | 'externalReceipts') {
   const real = all.filter((figures) => !isSample(figures[block]))
   return real.length > 0 ? real : all.slice(0, 1)

@@ -12,7 +12,7 @@ export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
 /** A reward as it was typed: "12.5€". */
 export const addAmountString = (amount?: number) => moneyText(amount ?? '', getCurrencyName(), 'campaigns')
 
-/** A sum: "10.00€"; with what came in former currencies "10.00€ + 25.00£". */
+/** A sum, such as "10.00€" or, with amounts in former currencies, "10.00€ + 25.00£". */
 export function sumText(amount: number, former: Money[] = []): string {
   const own = { amount, currency: getCurrencyName() }
   const sums = [own, ...former].filter((sum) => sum.amount > 0)
@@ -30,7 +30,7 @@ export function goToActivatePayments(origin = routeName()): void {
   void router.push({ name: 'paymentsHome' })
 }
 
-/** Long enough to read what follows from it. */
+/** Stays longer than other messages, since its text says what happens next. */
 export function tellSuccess(title: string, text?: string): void {
   showDone(title, text, 5000)
 }

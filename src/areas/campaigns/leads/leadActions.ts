@@ -18,9 +18,9 @@ export function confirmDeletion(title: string, text: string): Promise<boolean> {
 }
 
 interface Place {
-  /** For the tracking of an activation. */
+  /** Where the lead was activated, for the tracking. */
   source: string
-  /** What the list sends beside the lead's id when it activates him. */
+  /** What the list sends with the lead's id when it activates the lead. */
   sentAlong: 'clientId' | 'embassadorId'
   done(lead: LeadRow): void
 }

@@ -8,7 +8,7 @@ import { dateSlashed } from '@/shell/words/dates'
 import PersonName from '../common/personName.vue'
 import { say } from './leadActions'
 
-/** Those whom the campaign has brought, the newest first; with "lead", only those who are still waiting. */
+/** The people whom the campaign has brought, the newest first. With "lead", only those who aren't clients yet. */
 export function useLeadList(...only: [status?: 'lead']) {
   const pager = usePager({ limit: 20, sort: { createdAt: -1 } })
   const list = useQuestion(
@@ -18,7 +18,7 @@ export function useLeadList(...only: [status?: 'lead']) {
   )
   const rows = computed(() => {
     const { clientsPaginated = [], total = 0 } = list.answer.value ?? {}
-    // A tick stands for the client.
+    // Rows are selected by the client's id.
     return { items: clientsPaginated.map((row) => ({ ...row, _id: row.referedClientId })), total }
   })
   return { pager, list, rows }

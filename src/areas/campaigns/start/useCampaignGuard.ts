@@ -5,8 +5,8 @@ import { useQuestion } from '@/shell/kit'
 import { currentUser, qvCall } from '@/shell/live'
 
 /**
- * The start page is for those who sell here and have no campaign yet; the others are led on. The dashboard has no such
- * guard, since it is the only way in for whoever pays his rewards by hand.
+ * Leads away from the start page unless the professional accepts payments and has no campaign yet. The dashboard has
+ * no such guard: professionals who pay rewards by hand have no other way to their campaign.
  */
 export function useCampaignGuard(): void {
   const router = useRouter()

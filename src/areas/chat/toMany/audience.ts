@@ -22,7 +22,7 @@ export const emptyDraft = (): MassDraft => ({
   audience: { option: 'assigned', tags: [], rule: 'or' },
 })
 
-/** Of what has been chosen, only what belongs to the option is sent. */
+/** Sends only the choices that belong to the selected option. */
 export function audienceFields({ option, collaboratorId, tags, rule }: ChosenAudience) {
   return {
     optionRadioClients: option,

@@ -14,7 +14,7 @@ export function localCard(): CardClient {
 
   function change(typed: TypedCard) {
     card.value = typed
-    // Nobody is told off for what he is still typing.
+    // A field that is still incomplete isn't reported while the user types.
     const wrong = cardProblems(typed, now()).find((problem) => !problem.startsWith('incomplete'))
     tell?.(wrong && messageOf(wrong))
   }

@@ -3,7 +3,7 @@ import { currentUser, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { STRIPECLIENTID, STRIPECONNECTURL } from '@/shell/settings'
 
-/** Leaves for the payment provider's pages, from which the professional comes back with an account. */
+/** Opens the payment provider's pages, from which the professional comes back with an account. */
 export async function openPaymentsOnboarding(): Promise<void> {
   const query = new URLSearchParams({
     state: await qvCall('createStripeConnectState'),

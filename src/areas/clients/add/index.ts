@@ -3,7 +3,7 @@ import { t } from '@/shell/language'
 import { offerClientPage } from '../offerClientPage'
 import { showInvitationLink } from './invitationLink'
 
-/** Settles when all is said about the new client, whose page is open then if that was wished. */
+/** Opens the dialog for a new client, and resolves once the user has closed the last message about it. */
 export async function openNewClient(): Promise<void> {
   const added = await openDialog(() => import('./newClientModal.vue'))
   if (!added) return

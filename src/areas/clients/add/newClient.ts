@@ -15,10 +15,10 @@ import { TRACKING_EVENTS } from '../tracking'
 /** How somebody becomes a client: added at once, or by a link that is mailed or shared. */
 export type Category = 'noInvitation' | 'sendInvitation' | 'sendPlan' | 'sendLink'
 
-/** What has come of the dialog: a new client, or an invitation by this link. */
+/** The dialog's result: a new client, or the link of an invitation. */
 export type Added = { clientId: string; name: string; surname: string } | { link: string }
 
-/** What has been entered; weight and height in the units of whoever types. */
+/** The form's values, with weight and height in the units of the signed-in user. */
 export interface ClientForm {
   email: string
   name: string
@@ -81,8 +81,9 @@ function recordOf(form: ClientForm): ArgumentOf<'createClient'> {
 }
 
 /**
- * Who will look after a new client, by their ids; the leader of the team stands first in it. A professional without a
- * team does it himself, and a collaborator keeps whom he adds, or he would never see him again.
+ * The ids of those who will look after a new client. The second argument is the team, with its leader first. A
+ * professional without a team looks after the client himself. A collaborator is always among the client's trainers:
+ * otherwise he would not see the client whom he has just added.
  */
 export function trainersOf(chosen: string[], [leader, ...others]: string[], me = leader): string[] {
   if (me !== leader) return [...new Set([...chosen, me!])]
@@ -112,7 +113,7 @@ export async function inviteClient(form: ClientForm): Promise<Added> {
   return { link: url }
 }
 
-/** Whoever follows it signs up as a client, and gets the tags and services. */
+/** A link to share. Somebody who follows it signs up as a client, and gets the tags and services. */
 export async function signUpLink({ tags, services }: ClientForm): Promise<string> {
   const signature = tags.length > 0 ? await callWhileLoading('signTags', tags) : undefined
   return offerLink({ product: 'invitation', tags, services, ...(signature && { signature }) })

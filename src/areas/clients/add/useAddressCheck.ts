@@ -6,8 +6,8 @@ import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 
 /**
- * Why nobody can become a client under an address; the backend is asked when the typing pauses. It only tells sooner what
- * the call that adds the client would tell, so a check that fails holds nobody back.
+ * The reason why an address can't be used for a new client. The backend is asked when the typing pauses. The call
+ * that adds the client checks the address again, so the form can be sent even if this check gets no answer.
  */
 export function useAddressCheck(address: () => string): ComputedRef<string> {
   const paused = refDebounced(computed(address), 500)

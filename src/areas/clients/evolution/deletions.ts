@@ -14,7 +14,7 @@ showAtOnce({ removeCheckForClientByCheck, removePhotosForClient })
 
 const events = TRACKING_EVENTS.evolution
 
-/** Clients delete their own entries too, which nobody counts. */
+/** Only the team's deletions are tracked. Clients delete their own entries too. */
 const track = (event: string) => isClient() || analyticsTrack(event)
 
 const tellDeleted = (text: string) => showDone(t('clients.tags.DELETEFINAL'), text)

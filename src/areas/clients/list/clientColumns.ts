@@ -16,7 +16,7 @@ const notOnPhones = 'not-on-phones'
 
 const onPhones = 'd-md-none'
 
-/** What the list tells of each client. Clients who are gone have little to tell. */
+/** The columns of a table of clients. The one of archived clients has only a few. */
 export function clientColumns(table: ClientTable): Column<Client>[] {
   const name: Column<Client> = {
     label: t('clients.tableclients.NAME'),

@@ -96,7 +96,7 @@ async function unassign(client: Client) {
   })
   if (!isSure) return
   const me = caller().professional!._id
-  // Without his own assignment a collaborator may lose the client, and could not remove the others.
+  // The caller is removed last: a collaborator may lose the client by it, and could not remove the others then.
   const meLast = removableTrainers(client).sort((a, b) => Number(a === me) - Number(b === me))
   await Promise.all(meLast.map((id) => callWhileLoading('deassignPt', id, client._id)))
 }
@@ -118,7 +118,7 @@ async function removeForGood(client: Client) {
   showDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
-/** Whoever goes would go on paying. */
+/** Without this, a client who is removed would go on paying. */
 async function cancelPlan({ subscriptionData }: Client): Promise<void> {
   if (!hasRunningPlan(subscriptionData)) return
   await callWhileLoading('stripeCancelSubscription', {

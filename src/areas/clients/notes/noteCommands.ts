@@ -8,7 +8,7 @@ import { visibilityLabel } from './noteTable'
 import { typeLabel } from './noteTemplates'
 import { trackNotes } from './tracking'
 
-/** As it stands in the list, which follows what colleagues save. */
+/** Returns the note as it is in the list now, with what colleagues have saved since. */
 export type CurrentNote = (id: string) => ClientNote | undefined
 
 export function openNote(

@@ -35,7 +35,7 @@ export interface PickerWords {
   chosen: string
   noneAvailable: string
   noneChosen: string
-  /** What will happen to so many. */
+  /** What will happen to this number of clients. */
   outcome(count: number): string
 }
 

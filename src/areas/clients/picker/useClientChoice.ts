@@ -8,8 +8,8 @@ const pageStep = 2
 type Side = 'available' | 'chosen'
 
 /**
- * One side of the picker is listed in the choice, and the other is all the rest, which the backend sends page by page.
- * "Add all" only swaps the sides.
+ * The people of one side are listed in the choice. The other side is everybody else, sent by the backend page by
+ * page. "Add all" only swaps the sides.
  */
 export function useClientChoice(choice: Ref<ClientChoice>, professional: () => string) {
   const byTag = ref(choice.value.tags.length > 0)
@@ -48,7 +48,7 @@ export function useClientChoice(choice: Ref<ClientChoice>, professional: () => s
 
   function peopleOn(side: Side): Person[] {
     if (side !== restSide.value) return named(choice.value.people, searches.value[side])
-    // Whoever was just moved is gone at once, before the next page has come.
+    // A client who was just moved disappears from this side at once, before the backend has sent the new page.
     const listed = new Set(idsOf(choice.value.people))
     return page.value.filter(({ _id }) => !listed.has(_id))
   }

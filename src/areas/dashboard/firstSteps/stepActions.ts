@@ -9,7 +9,7 @@ import { router } from '@/shell/pages/router'
 import { deployment } from '../deployment'
 import { track } from '../tracking'
 
-/** These ask only for a look. */
+/** These steps are done as soon as their page has been opened. */
 const doneByOpening = ['createShop', 'paymentsCard', 'agendaCard', 'sessionMetricsCard']
 
 const ownLanguage = () => caller().professional?.preferences.settings?.language ?? 'en'

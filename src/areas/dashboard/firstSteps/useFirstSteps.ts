@@ -12,7 +12,7 @@ export const useFirstSteps = createSharedComposable(() => {
     () => learner.value && { id: learner.value._id, sample: learner.value.demoSteps?.sampleClientId },
     ({ id }) => qvCall('getIfHasClientDemoReal', id),
   )
-  // If the question fails he begins with a client of his own.
+  // If the call fails, the professional begins with a client of his own instead of the sample client.
   const isAnswered = computed(() => sample.ready.value || sample.error.value)
   const cards = computed(() =>
     learner.value && isAnswered.value ? stepsOf(learner.value, sample.answer.value) : [],

@@ -3,7 +3,7 @@ import { useAction, useQuestion, type usePagedQuestion } from '@/shell/kit'
 
 export type List<Row> = ReturnType<typeof usePagedQuestion<unknown, Row>>
 
-/** A list whose "see more" asks for all of it again, longer. It keeps its length when what it is `about` changes. */
+/** A list whose "see more" loads the whole list again with a higher limit. The limit stays when `about` changes. */
 export function useGrowingList<About, Row>(
   about: () => About,
   ask: (about: About, limit: number) => Promise<{ items: Row[]; total: number }>,
@@ -13,7 +13,7 @@ export function useGrowingList<About, Row>(
   const shown = computed(() => question.answer.value?.value)
 
   const more = useAction(async () => {
-    // A late answer goes to the list that it was asked for, which nobody sees any more.
+    // If `about` changes meanwhile, the late answer goes to the old list, which isn't shown any more.
     const list = question.answer.value
     if (!list || question.loading.value) return
     list.value = await ask(about(), limit + step)

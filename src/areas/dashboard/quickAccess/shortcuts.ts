@@ -6,7 +6,7 @@ import { router } from '@/shell/pages/router'
 import { verticalText } from '@/shell/words/verticals'
 import { track } from '../tracking'
 
-/** A page, and the flag at which it begins to create and afterwards leads back. */
+/** A page. With `flag` in its query it starts with a new item, and leads back to the home page afterwards. */
 interface Target {
   label: string
   route: string

@@ -37,7 +37,7 @@ const looks: Partial<Record<string, Look>> = {
 } satisfies Record<ActivityType, Look>
 
 export function lookOf({ type, text, source }: Pick<Activity, 'type' | 'text' | 'source'>) {
-  // A page that is still open may be older than what it is told of.
+  // A page that was opened before an update may not know a new type of activity.
   const { icon, action, title }: Look = looks[type] ?? { action: completed }
   const isInitialForm = type === 'completedForm' && !text
   const key = isInitialForm ? 'dashboard.clienttrack.INITIALFORM' : title

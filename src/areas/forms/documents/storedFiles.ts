@@ -4,7 +4,7 @@ import { isCordova, openUrlMobileDesktop } from '@/shell/device/phone'
 import { toastFailure } from '@/shell/kit'
 import { qvCall, replicas, useSubscription } from '@/shell/live'
 
-/** The phone's own browser is not signed in, and needs an address that says who asks. */
+/** The phone's browser, which the app opens, is not signed in: it needs an address that identifies the user. */
 export function openFile(docId: string): void {
   if (isCordova()) qvCall('documentAddress', docId).then(openUrlMobileDesktop, toastFailure)
   else openUrlMobileDesktop(fileAddress('Documents', docId))

@@ -19,7 +19,7 @@ export function useNewGroup() {
     () => (reach.value.tags.length > 0 ? reach.value : undefined),
     ({ tags, logic }) => qvCall('getCommunityCounterClients', tags, logic),
   )
-  /** A count that fails leaves the one before. */
+  /** While a new count is loading, or if it fails, the last one stays. */
   const count = computed<number | undefined>((before) =>
     counted.error.value || counted.loading.value ? before : counted.answer.value,
   )
@@ -28,7 +28,7 @@ export function useNewGroup() {
     draft,
     count,
 
-    /** A step that is entered from the one before starts empty. */
+    /** A step starts empty when the user comes to it from the step before. */
     stepped(from: string, to: string) {
       if (to === 'permissions') draft.value.contentOwner = undefined
       if (from !== 'info' || to !== 'people') return

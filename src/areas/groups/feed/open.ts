@@ -6,7 +6,7 @@ import { dialogs } from '@/shell/pages/dialogs'
 export const openThread = (groupId: string, parentId: string) =>
   openDialog(() => import('./threadCommunityModal.vue'), { groupId, parentId })
 
-/** All that are linked, as one calendar. They come with `getProgramsGroup`. */
+/** Shows all linked programs as one calendar. The subscription `getProgramsGroup` has to be loaded. */
 export function viewGroupPrograms(group: CommunityGroup): void {
   const [first, ...others] = linksOf(group).flatMap(({ programId, startDate }): DatedProgram[] => {
     const program = replicas.Programs.get(programId)?.program

@@ -11,10 +11,13 @@ export interface Target {
   calEventsCommunityParentId?: string
 }
 
-/** Under which a begun text and the files on their way are kept. */
+/** The key under which unsent text and running uploads are kept. */
 export const placeOf = (target: Target) => target.calEventsCommunityParentId ?? target.groupId
 
-/** The answer opens the choice of a picture or video. It lands at this target, wherever people turn meanwhile. */
+/**
+ * Returns a function that lets the user choose a picture or video. The file goes to this target, even if the user
+ * has opened another page meanwhile.
+ */
 export function useMediaChoice(target: Target, professionalId: string, chosen: () => void): () => void {
   const { open, onChange } = useFileDialog({
     accept: `${pictureTypes},video/*`,

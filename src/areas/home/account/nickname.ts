@@ -1,6 +1,6 @@
 export const longestNickname = 24
 
-/** Who chooses none is called by his name and the initial of his surname. */
+/** The client's nickname or, without one, the first name and the initial of the surname. */
 export function nicknameOf({
   name,
   surname,

@@ -18,10 +18,10 @@ function formOf({ personalData, evolution }: Client) {
 export function useProfileForm(client: () => Client) {
   const draft = useDraft(() => formOf(client()))
   const form = draft.value
-  /** Uploaded, and not yet his. */
+  /** The id of a new photo that is uploaded but not saved yet. */
   const profilePhotoImgId = ref<string>()
 
-  /** Its texts may still be on their way when he saves. */
+  /** The change of language that is running: saving waits until its texts are loaded. */
   let choosing: Promise<unknown> | undefined
   const chooseLanguage = (code?: string) => (choosing = applyLanguage(code).catch(toastFailure))
 

@@ -11,7 +11,7 @@ type Dates = { $gte?: Date; $lt?: Date }
 export function useOwnDays(direction: -1 | 1, instant: () => Date, days?: () => number) {
   const { ALL_SESSION_TYPE, ALL_CAL_EVENTS, ALL_CAL_EVENTS_NUTRITION } = SUBSCRIPTIONS.CLIENT
   const userId = ownUserId()
-  // A day more, for what was planned by other clocks.
+  // One day more, since tasks may have been planned in another time zone.
   const from = () => daysOn(instant(), -direction)
   const most = () => days && days() + 1
   return allOf([
@@ -22,7 +22,7 @@ export function useOwnDays(direction: -1 | 1, instant: () => Date, days?: () => 
   ])
 }
 
-/** What he is to do, then what he is to eat; each in the order in which it was planned. */
+/** The client's activities, then the meals; each in the order in which they were planned. */
 export function tasksOn(dates: Dates): AnyTask[] {
   const order = { sort: { createdAt: 1 } } as const
   return plannedIn<AnyTask>(getTimeZone(), dates, (date) => [

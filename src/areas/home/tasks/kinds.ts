@@ -32,11 +32,11 @@ interface Line {
 }
 
 interface Kind<Task> {
-  /** What its card on the home says; without one it has none there. */
+  /** The text on the card on the client's home. Without it there is no card. */
   line?(task: Task): Pick<Line, 'text'> & Partial<Line>
   /** Where a tap opens it. */
   from?: Place[]
-  /** Always, unless given. */
+  /** Whether a tap opens this task. If left out, it always does. */
   when?(task: Task, from: Place): boolean
   open?(task: Task, from: Place): unknown
 }
@@ -47,13 +47,13 @@ type Kinds = {
 
 const everywhere: Place[] = ['next', 'past', 'day']
 
-/** The task stands in the address, so that its page finds it again after a reload. */
+/** The task's id is in the address, so that the page finds the task again after a reload. */
 const show = (name: PageName, { _id }: AnyTask) => router.push({ name, query: { task: _id } })
 
-/** Once done, these lead to his progress, which his professional may keep from him. */
+/** Once done, these tasks lead to the client's progress, which the professional may have hidden. */
 const isOpenOrShown = (task: AnyTask) => !task.completed || offersToClients(ownProfessional(), 'evolution')
 
-/** What a client sees of his tasks on his own pages. */
+/** How each type of task is shown and opened on the client's own pages. */
 const kinds: Kinds = {
   workout: {
     line: ({ workout }) => ({ text: workout.name }),
@@ -138,7 +138,7 @@ export function opensFrom(task: AnyTask, place: Place): boolean {
   return !!from?.includes(place) && (when?.(task, place) ?? true)
 }
 
-/** Leads the signed-in client to the page or dialog of one of his tasks. */
+/** Opens the page or dialog of one of the signed-in client's tasks. */
 export async function openClientTask(task: AnyTask, from: Place = 'day'): Promise<void> {
   if (opensFrom(task, from)) await kindOf(task).open?.(task, from)
 }

@@ -11,7 +11,7 @@ export function useOwnTask<Type extends TaskType>(type: Type) {
   const id = computed(() => String(route.params.calEventId ?? route.query.task ?? ''))
   const arrival = useSubscription(() => [SUBSCRIPTIONS.CLIENT.ONE_CAL_EVENT, id.value])
   const task = computed(() => {
-    // Before that, the replica may hold the few fields that a list has brought.
+    // While it is loading, the browser's copy may have only the few fields that a list needed.
     const found = arrival.loading.value ? undefined : replicas.CalEvents.get(id.value)
     return found?.type === type ? readIn(getTimeZone(), found as TaskOf<Type>) : undefined
   })

@@ -26,14 +26,17 @@ interface Words {
 }
 
 /**
- * Typed where the signal is poor, on a phone that may close the page meanwhile. Each is kept with the task as it was then,
- * since a coach may put another activity in its place.
+ * Results that are typed but not saved: the signal may be poor, and the phone may close the page. Each is kept with
+ * the task as it was then, since the coach may replace the task's activity meanwhile.
  */
 const unsavedResults = defineDrafts<ResultForm, AnyTask>('taskResults')
 
 const asBegun = (task: AnyTask) => unsavedResults.latest(({ _id }) => _id === task._id)?.destination
 
-/** The task that somebody is writing down his result of: with the activity that he has begun with. */
+/**
+ * The task with the activity for which the client has begun to enter a result, even if the coach has replaced it
+ * since.
+ */
 export function taskBegun(task: AnyTask): AnyTask {
   const begun = asBegun(task)
   return begun && itemOf(begun) !== itemOf(task) ? begun : task
@@ -60,7 +63,7 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
     draft.saved()
     repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
     showDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
-    // Who has shown his result to the group finds it there.
+    // A client who has shared the result with the group is led to the group.
     const groupId = share && task.calEventCommunityGroup
     await router.push(
       groupId ? { name: 'clientGroupView', params: { groupId } } : { name: 'dashboardClient' },
@@ -83,7 +86,7 @@ function formOf(task: TaskWithResult): ResultForm {
   }
 }
 
-/** He is asked only where the group allows sharing. */
+/** The client is asked only where the group allows sharing. */
 function firstShare({ communityOriginName, clientPublications, shareWithGroup }: TaskOf<'cardio'>) {
   if (!communityOriginName) return undefined
   return clientPublications ? (shareWithGroup ?? undefined) : false

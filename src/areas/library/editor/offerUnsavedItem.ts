@@ -15,7 +15,7 @@ interface Offer<Value, K extends LibraryKind> {
   open(item?: ItemOf<K>): unknown
 }
 
-/** Offers back what was left unsaved for the library, or for its review. Only a no throws it away. */
+/** Offers to go on with an unsaved draft for the library or the review queue. Only a no deletes it. */
 export async function offerUnsavedItem<Value, K extends LibraryKind>(
   drafts: Drafts<Value, Place>,
   { kind, question, open }: Offer<Value, K>,

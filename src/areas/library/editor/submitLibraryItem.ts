@@ -15,8 +15,8 @@ export interface LibraryCalls<Fields> {
 }
 
 /**
- * Saves into the library or the queue, by who saves and what he has `opened`: an item, an entry, or nothing yet. What
- * somebody has deleted meanwhile can be saved as a new one.
+ * Saves into the library or the review queue. Which one depends on the caller's rights and on what was `opened`: an
+ * item of the library, an entry of the queue, or nothing yet. What was deleted meanwhile can be saved as a new item.
  */
 export async function submitLibraryItem<Fields>(
   calls: LibraryCalls<Fields>,

@@ -1,7 +1,7 @@
 import { getRegex } from '@/records'
 import type { Chip } from '@/shell/kit'
 
-/** A tag's text, or somebody with his picture. */
+/** A tag's text, or a person with a picture. */
 export type TagItem = string | Pick<Chip, 'id' | 'name' | 'leftElement'>
 
 export interface TagCategory {

@@ -5,11 +5,11 @@ import { Clients, qvCall } from '@/shell/live'
 import type { PlanDestination } from '../plans/destination'
 
 export interface ForClient {
-  /** Of his copy, where that is changed. */
+  /** The id of the client's copy, if that is what is changed. */
   id?: string
   /** The library's plan from which a new copy starts. */
   template?: string
-  /** Of his calendar, where a new plan is made for one. */
+  /** The day of the client's calendar for which a new plan is made. */
   day?: string
   /** What follows once the copy is stored, and before the editor closes. */
   after?(planId: string): unknown
@@ -19,11 +19,12 @@ export function clientDestination(
   clientId: string,
   { id, template, day, after }: ForClient = {},
 ): PlanDestination {
-  // Should `after` fail, the next try changes the same copy.
+  // If `after` fails, the next try updates this copy instead of adding another.
   let storedId = id
-  // Should a colleague take it from the client meanwhile, he sees no more of it afterwards than before.
+  // Remembered now, because a colleague may remove the plan while it is edited. Saving adds it again, and it must not
+  // become more visible to the client than it was.
   const userVisibility = planOf(Clients.findOne({ _id: clientId }), id)?.userVisibility
-  // A template never overwrites a copy of it that he has: it comes beside that one.
+  // If the client already has a copy of the template, that is not overwritten: the new plan gets an id of its own.
   const firstId = () => (planOf(Clients.findOne({ _id: clientId }), template) ? undefined : template)
 
   return {

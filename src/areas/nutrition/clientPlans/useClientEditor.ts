@@ -8,8 +8,8 @@ import { openPlanEditor, resumeQuestion } from '../plans/openPlan'
 import { clientDestination, type ForClient } from './editing'
 
 /**
- * The plan editor as a client's nutrition pages open it: what is saved is shown on his page next. What was left unsaved
- * for him is offered back at once.
+ * Opens the plan editor from a client's nutrition pages, and shows the saved plan afterwards. When the page opens,
+ * unsaved work for this client is offered again.
  */
 export function useClientEditor(clientId: string, onDeclined?: () => void) {
   const router = useRouter()
@@ -37,7 +37,7 @@ export function useClientEditor(clientId: string, onDeclined?: () => void) {
       : planOf(Clients.get(clientId), place.id)
     if (stored) return edit({ id: place.id, template }, stored)
 
-    // The work on a plan that is gone meanwhile goes on as a new one.
+    // If the plan was deleted meanwhile, the unsaved work continues as a new plan.
     planDrafts.discard(place)
     planDrafts.keep(clientDestination(clientId).place, draft)
     return edit()

@@ -10,7 +10,7 @@ import {
 import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 
-/** As far as his record tells. */
+/** The client's measurements, as far as his record contains them. */
 export function bodyOf(
   { personalData: { gender, birthdate }, evolution = {} }: Client,
   ageOf = getAge,

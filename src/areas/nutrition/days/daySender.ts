@@ -6,7 +6,10 @@ import { caller, Clients, qvCall } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
 import { randomId } from '@/store'
 
-/** Places a plan that the client has on each of the dates. After a failure the same press sends only what is missing. */
+/**
+ * Adds one of the client's plans to his calendar on each of the dates. If some fail, pressing the button again sends
+ * only those that are still missing.
+ */
 export function daySender(clientId: string) {
   const stored = new Set<string>()
   const seriesIds = new Map<string, string>()

@@ -10,7 +10,7 @@ import {
 import { t } from '@/shell/language'
 import { converMetricSystem, getUnitSelected, measureText } from '@/shell/words/units'
 
-/** Records hold grams. Some people read and type ounces, and only here does that matter. */
+/** Records contain grams. These functions convert for people who read and type ounces. */
 
 export const massUnit = () => getUnitSelected('g', 'oz')
 
@@ -21,18 +21,21 @@ export const gramsText = (grams: Figure | undefined) => measureText(grams, 'g', 
 
 export const fiberText = ({ fiber, onlySpain }: FoodFacts) => (onlySpain && !fiber ? '-' : gramsText(fiber))
 
-/** A count of home measures is the same for everybody. */
+/** The amount as it is shown. Only weights are converted: "2 slices" is the same in all units. */
 export function shownQuantity(entry: FoodEntry): number {
   const { quantity } = entry.valuesQuantity
   return isWeighed(entry) ? converMetricSystem(quantity, 'g', 'oz') : quantity
 }
 
-/** For an amount that somebody has typed. One that was stored goes to `withQuantity`. */
+/** Sets an amount that was typed, in the user's unit. For a stored amount, call `withQuantity`. */
 export function calculateNewFoodQuantity(entry: FoodEntry, typed: Figure): FoodEntry {
   return withQuantity(entry, isWeighed(entry) ? converMetricSystem(typed, 'oz', 'g') : typed)
 }
 
-/** The number that stays is the one in sight: 2 oz become 2 slices, not the 56.7 that are stored for them. */
+/**
+ * Changes the measure and keeps the number that is shown: 2 oz become 2 slices, not 56.7, which is the stored number
+ * of grams.
+ */
 export function countedIn(entry: FoodEntry, measure: Measure): FoodEntry {
   const measured = withMeasure(entry, measure)
   const shown = shownQuantity(entry)

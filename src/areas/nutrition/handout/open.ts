@@ -8,7 +8,9 @@ import { TRACKING_EVENTS } from './tracking'
 const events = TRACKING_EVENTS.nutrition
 const sheets = () => import('./sheets')
 
-/** Asks, and then prints the plan or mails it to the client. Its selected options are the ones that go out. */
+/**
+ * Prints the plan or mails it to the client, after a question. It contains the options that are selected in `plan`.
+ */
 export async function openPlanActions(
   mode: 'print' | 'send',
   plan: PlanContent,
@@ -28,7 +30,7 @@ export async function openPlanActions(
   })
 }
 
-/** Never ends when the question is merely closed, so nobody waits for it. */
+/** Don't await it: if the question is closed without a choice, the promise never resolves. */
 async function askHowToPrint(plan: PlanContent): Promise<void> {
   const withMacros = await quelvoSwal({
     icon: 'warning',
@@ -50,7 +52,7 @@ async function askHowToPrint(plan: PlanContent): Promise<void> {
   await (await sheets()).printSheet(plan, !withMacros)
 }
 
-/** For a plan that has days on the calendar, which an edit changes too. */
+/** Asks before a plan is edited that is on the client's calendar, because those days change with it. */
 export const confirmsEditing = (): Promise<boolean> =>
   confirmed({
     title: t('clients.clientside.nutrition.EDITPLANUTRI'),

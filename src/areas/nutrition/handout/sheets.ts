@@ -52,7 +52,7 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
   tellSent()
 }
 
-/** The backend words this one, in the client's language and units. */
+/** Mails the plan as text, which the backend formats, in the client's language and units. */
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
   const unit = clientUsesImperial(client) ? 'oz' : 'g'
@@ -65,7 +65,7 @@ export async function mailPlan(client: Client, plan: PlanContent): Promise<void>
       recipeName: (id) => replicas.Recipes.get(id)?.name,
     })
   const planForSend = await withRecipes(plan, () => writtenForClient(client, write))
-  // A collaborator may not be told the address.
+  // Some collaborators may not see the client's address. The backend then finds it by the client's id.
   if (email) await callWhileLoading('sendEmailNutritionPlan', email, planForSend, unit)
   else await callWhileLoading('sendEmailNutritionPlan', '', planForSend, unit, client._id)
   tellSent()

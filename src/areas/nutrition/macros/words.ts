@@ -23,7 +23,7 @@ export const macroName = (macro: Macro) => t(macroKeys[macro])
 
 export const mealTypeName = (type: MealType) => t(`clients.clientside.nutrition.CATEGORIES.${type}`)
 
-/** Of a recorded meal, which keeps its type or its own name. */
+/** The name of a recorded meal, where either a type or the meal's own name is stored. */
 export function nameOfEaten(mealName: string): string {
   const type = Object.values(MEAL_TYPES).find((known) => known === mealName)
   return type ? mealTypeName(type) : mealName
@@ -31,12 +31,12 @@ export function nameOfEaten(mealName: string): string {
 
 export const getMealName = (meal: Meal) => nameOfMeal(meal, mealTypeName)
 
-/** Without the zeros that a stored total ends in. */
+/** Without the trailing zeros of a stored total. */
 export const kcal = (energy: Figure | undefined) => twoDecimals(convertMacroToNumber(energy))
 
 /**
- * How the energy comes about, in words. Each food states its own, to which its macronutrients only come close; where they do
- * not, as with alcohol, no total follows.
+ * Explains how energy is calculated from macronutrients. Each food has its own stored energy, which this formula only
+ * approximates. If the result differs by more than a tenth, as with alcohol, the total is left out.
  */
 export function energyFormula(totals: Totals<Figure>): string {
   const terms = [

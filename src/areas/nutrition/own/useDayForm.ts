@@ -26,12 +26,12 @@ interface Entries extends MealEntries {
   comment: string
 }
 
-/** A day is filled in between its meals, so it waits for him. */
+/** The client fills in a day bit by bit, between meals, so unsaved entries are kept. */
 const dayDrafts = defineDrafts<Entries, string>('ownNutritionDay')
 
 const noPlan: PlanContent = { ...freshPlan(0), meals: [] }
 
-/** Two devices have followed another option of one meal. */
+/** Describes the clash if two devices have chosen different options of the same meal. */
 function wordsOfClash({ mine, theirs }: Clash): ClashWords | undefined {
   const isOption = (value: unknown): value is MealOptionThen => isRecord(value) && 'foodIds' in value
   if (!isOption(mine) || !isOption(theirs)) return undefined
@@ -39,14 +39,18 @@ function wordsOfClash({ mine, theirs }: Clash): ClashWords | undefined {
   return { label: nameOfEaten(mine.mealName), mine: say(mine), theirs: say(theirs) }
 }
 
-/** Starts from what he has recorded. `place` names the day for his unsaved entries. */
+/**
+ * The form of a client's day, which starts with what he has already recorded. `place` is the key under which unsaved
+ * entries are kept.
+ */
 export function useDayForm(
   planned: () => PlanContent | undefined,
   before: () => DayResult | undefined,
   place: string,
 ) {
   const stored = () => planned() ?? noPlan
-  // The meals of an older day are told apart by the plan as it is now, and stay so while it is edited.
+  // Recorded meals are matched with those of the plan. The plan's meals at the time of opening are used throughout,
+  // even if the plan is changed meanwhile.
   const { meals: known } = stored()
   const recorded = computed(() => before() && recordedMeals(known, before()?.meals ?? []))
   const draft = useDraft(

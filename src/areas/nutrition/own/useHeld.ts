@@ -1,8 +1,8 @@
 import { shallowRef, useTemplateRef, watch } from 'vue'
 
 /**
- * `held` is what is there by now; or, while the component's `form` holds something that isn't recorded, what was there last. So nobody
- * loses what he has entered when it is taken away, and finishing says what has happened.
+ * Follows `current`, but keeps the last value if it disappears while the component's `form` has entries that are not
+ * saved. So nobody loses what he has entered when a coach removes the record; saving then tells what has happened.
  */
 export function useHeld<Value>(current: () => Value | undefined) {
   const form = useTemplateRef<{ hasEntries: boolean }>('form')

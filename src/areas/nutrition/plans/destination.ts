@@ -4,25 +4,34 @@ import { defineDrafts, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf } from '@/shell/live'
 
-/** The copies of clients and programs share their plan's `_id`, so unsaved work is told apart by where it goes. */
+/**
+ * Where a plan is stored. Drafts are kept by this and not by the plan's `_id`, which a client's or program's copy
+ * shares with the original.
+ */
 export interface PlanPlace {
   to: 'library' | 'client' | 'program'
-  /** Of the plan or task; none for a new one. */
+  /** The id of the plan or task; undefined for a new one. */
   id?: string
-  /** Whatever else tells them apart: the client, the program, the day. */
+  /** Whatever else distinguishes the place: the client, the program, the day. */
   within?: Record<string, string | number>
 }
 
-/** What the editor's opener says about where the plan goes. */
+/** Given to the plan editor by its caller: where the plan comes from, and how it is saved. */
 export interface PlanDestination {
   place: PlanPlace
-  /** The library's plan or the queue's entry that is being changed. It decides who may save, delete and validate. */
+  /** The library plan or the review queue's entry that is edited. It decides who may save, delete and validate. */
   item?: NutritionPlan
-  /** Only to be looked at, whatever its reader's rights. */
+  /** The plan can't be saved, whatever the user's rights. */
   readOnly?: boolean
-  /** As it is stored now, where that is not the library and somebody else may change it meanwhile. */
+  /**
+   * Returns the plan as it is stored now. Needed if it is not in the library and somebody else can change it while it
+   * is edited.
+   */
   current?(): PlanContent | undefined
-  /** Says how it went. The editor closes when this is done; it stays, with all that was entered, on a refusal. Gets the item as it stands then. */
+  /**
+   * Saves the plan and shows that it is done. The editor then closes. If this throws, it stays open with all that was
+   * entered. `item` is the library's current version.
+   */
   store(plan: PlanContent, item?: NutritionPlan): Promise<void>
 }
 
@@ -38,7 +47,7 @@ export const planCalls = apiOf({
   remove: 'removeNutritionPlan',
 })
 
-/** For a plan of the library, an entry of the queue, or nothing yet. */
+/** Saves to the library. `opened` is a library plan or an entry of the review queue; leave it out for a new plan. */
 export function libraryDestination(opened?: NutritionPlan): PlanDestination {
   return {
     place: { to: 'library', ...(opened && { id: opened._id }) },

@@ -13,8 +13,8 @@ export const resumeQuestion = ({ name }: PlanContent): ResumeQuestion => ({
 })
 
 /**
- * Opens the editor on a plan, or on a new one. What was left unsaved for the same destination is there again. True when
- * something was stored.
+ * Opens the editor on a plan, or on a new one. Unsaved changes for the same destination are restored. True if the
+ * plan was saved.
  */
 export function openPlanEditor(destination: PlanDestination, plan?: PlanContent): Promise<boolean> {
   const opened = plan ?? freshPlan(randomMealId())
@@ -27,5 +27,5 @@ export function openPlanEditor(destination: PlanDestination, plan?: PlanContent)
   })
 }
 
-/** A plan of the library or of the review queue; without one, a new one is made. */
+/** Opens a plan of the library or of the review queue or, without one, a new plan. */
 export const openLibraryPlan = (plan?: NutritionPlan) => openPlanEditor(libraryDestination(plan), plan)

@@ -3,17 +3,20 @@ import { openDialog } from '@/shell/kit'
 
 const editor = () => import('./editor/viewRecipeModal.vue')
 
-/** A recipe of the library or of the review queue; without one, a new one is made. */
+/** Opens a recipe of the library or of the review queue or, without one, a new recipe. */
 export function openRecipe(recipe?: Recipe) {
   return openDialog(editor, { recipe })
 }
 
-/** Only to be read, as from a plan. */
+/** Opens a recipe for reading only, as from a plan. */
 export function viewRecipe(recipe: Recipe) {
   return openDialog(editor, { recipe, readOnly: true })
 }
 
-/** Brings the chosen recipe, scaled to the chosen rations. Those that are `present` in the meal cannot be chosen again. */
+/**
+ * Lets the user choose a recipe, and returns it scaled to the chosen number of portions. Recipes that are already
+ * `present` in the meal can't be chosen again.
+ */
 export function openRecipePicker({ present }: { present: string[] }): Promise<Recipe | undefined> {
   return openDialog(() => import('./picker/selectRecipesModal.vue'), { present })
 }

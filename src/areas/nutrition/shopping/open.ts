@@ -3,7 +3,10 @@ import { plansOf, type ClientPlan } from '@/records/nutrition'
 import { openDialog } from '@/shell/kit'
 import { Clients } from '@/shell/live'
 
-/** A client's own record comes without its plans, so on his side they are handed in. */
+/**
+ * Opens the shopping list. For the client himself, `plans` has to be given, because his own record is published
+ * without them.
+ */
 export function openShoppingList(
   client: Client,
   plans: () => ClientPlan[] = () => plansOf(Clients.get(client._id) ?? client),

@@ -8,7 +8,7 @@ import { analyticsTrack } from '@/shell/tracking'
 import { languageOfClient } from '@/shell/words/forClient'
 import { TRACKING_EVENTS } from '../handout/tracking'
 
-/** A plan, with the options that were chosen here, for so many days. */
+/** One line of the form: a plan with its chosen options, and the number of days to shop for. */
 export interface ShoppingListLine {
   key: number
   plan?: ClientPlan
@@ -23,7 +23,7 @@ function sentenceOf(summary: ShoppingList['summary']): string {
   return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
 }
 
-/** Takes lines that are filled in. True when the list has gone out. */
+/** Mails the shopping list. All lines must be filled in. True if it was sent. */
 export async function sendList(client: Client, lines: ShoppingListLine[]): Promise<boolean> {
   const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)

@@ -3,13 +3,13 @@ import { openDialog } from '@/shell/kit'
 
 const viewer = () => import('./viewNutritionPlan.vue')
 
-/** A plan to be read and printed, with what the library lets its reader do: edit, copy, delete. */
+/** Shows a library plan, with buttons to print it and, depending on the user's rights, to edit, copy or delete it. */
 export const viewLibraryPlan = (plan: NutritionPlan) => openDialog(viewer, { plan, item: plan })
 
-/** The viewer on one of the plan's recipes, without a way to the plan. */
+/** Shows a single recipe of the plan, without a link to the plan. */
 export const viewPlanRecipe = (plan: PlanContent, onlyRecipe: Recipe) =>
   openDialog(viewer, { plan, onlyRecipe })
 
-/** Foods, amounts and recipes, without energy and macronutrients. */
+/** Shows only foods, amounts and recipes, without energy and macronutrients. */
 export const viewBasicPlan = (plan?: PlanContent) =>
   openDialog(() => import('./basicViewNutritionPlan.vue'), { plan })

@@ -2,7 +2,10 @@ import { isWeighed, type Figure, type FoodEntry, type Macro, type OptionTotals }
 import { converMetricSystem } from '@/shell/words/units'
 import { gramsText } from '../foods/amounts'
 
-/** On a screen in full; as `basic` cards with nothing but amounts and names; or on `paper`, where nothing can be pressed. */
+/**
+ * How a plan is shown: in `full` on a screen, as `basic` cards with only names and amounts, or on `paper`, without
+ * buttons.
+ */
 export type PlanLook = 'full' | 'basic' | 'paper'
 
 export const totalFields = {

@@ -18,13 +18,13 @@ export const FOOTER_ITEMS: Record<FooterKey, FooterItem> = {
   files: { tag: 'generalwords.FILES', icon: FolderOpen },
 }
 
-/** Shown to somebody who has had no occasion to choose. */
+/** The example for a professional who has not chosen yet. */
 export const SAMPLE_FOOTER: FooterKey[] = ['store', 'bookings', 'nutrition']
 
 export const optionTag = (key: ClientAppOption) =>
   key === 'summary' ? 'look.footer.SUMMARY' : FOOTER_ITEMS[key].tag
 
-/** All five places of the bar; those that nothing is chosen for are empty. */
+/** All five places of the bar. Those for which nothing is chosen are undefined. */
 export function footerOptions(chosen: FooterKey[]): (FooterItem | undefined)[] {
   return [
     { tag: 'generalwords.INIT', icon: House },

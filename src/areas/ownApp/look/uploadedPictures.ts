@@ -8,12 +8,12 @@ export interface UploadedPictures {
 
 const pageKey: InjectionKey<UploadedPictures> = Symbol()
 
-/** All forms below know of the same pictures, and whichever is saved first stores them. */
+/** Shares the uploaded pictures among all forms of the page. The form that is saved first stores them. */
 export function shareUploadedPictures(): void {
   provide(pageKey, reactive({}))
 }
 
-/** Those of the page, or else of the one form that asks. */
+/** The pictures shared on the page. On other pages, each form has its own. */
 export function useUploadedPictures(): UploadedPictures {
   return inject(pageKey, () => reactive({}), true)
 }

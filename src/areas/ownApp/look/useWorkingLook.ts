@@ -5,22 +5,25 @@ import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { useUploadedPictures } from './uploadedPictures'
 
-/** What a preview shows; where something is missing, the application's own look holds. */
+/** The colours and logo that a preview shows. Whatever is missing is shown in the application's default look. */
 export interface Look extends Readonly<Partial<ColourPair>> {
   logoImgId?: string
   headerDegraded?: boolean
 }
 
-/** The look that a professional is trying out. Nothing of it is stored until he saves. */
+/** The look that a professional is trying out. Nothing is stored until he saves the form. */
 export interface WorkingLook extends Look {
   theme: Theme | undefined
   priColor?: string
   secColor?: string
-  /** He has picked white as the main colour, and got its substitute. */
+  /** True if the professional has chosen white as the main colour, which was replaced by another one. */
   isWhiteReplaced: boolean
 }
 
-/** What a form keeps of it. Both colours are one text, as half of one pair and half of another don't go together. */
+/**
+ * The part of the look that a form stores. Both colours are in one text, so that two people's changes can't be merged
+ * into a mixed pair.
+ */
 export interface LookForm {
   colours: string
   headerDegraded: boolean
@@ -37,7 +40,7 @@ export function storedLook(): Look {
 
 const written = ({ priColor, secColor }: ColourPair) => `${priColor} ${secColor}`
 
-/** Who has no colours yet is offered the first preset, unless he `mayStayPlain`. */
+/** The stored look. A professional without colours gets the first preset, unless `mayStayPlain` is set. */
 export function lookFormOf({ mayStayPlain = false } = {}): LookForm {
   const { priColor, secColor, headerDegraded = false } = storedLook()
   if (priColor && secColor) return { colours: written({ priColor, secColor }), headerDegraded }
@@ -51,9 +54,9 @@ export function useWorkingLook(form: LookForm): WorkingLook {
   })
   const choose = (colours: Partial<ColourPair>) =>
     (form.colours = written({ ...THEME_PRESETS['1'], ...pair.value, ...colours }))
-  /** He mixes his own, also while they happen to be a preset's. */
+  /** True while the professional chooses his own colours, even if they happen to match a preset. */
   const isOwn = ref(false)
-  /** They are there again when he comes back from a preset. */
+  /** The professional's own colours, restored if he returns to them after trying a preset. */
   let own = pair.value
 
   function chooseTheme(theme: Theme | undefined) {
@@ -80,10 +83,12 @@ export function useWorkingLook(form: LookForm): WorkingLook {
   return look
 }
 
-/** For whoever has an account: it follows the stored look in what he leaves as it is. */
+/**
+ * The look for the settings of an existing account. Whatever the professional hasn't changed follows the stored look.
+ */
 export function useLookDraft(): WorkingLook {
   const look = useWorkingLook(useDraft(() => lookFormOf({ mayStayPlain: true })).value)
-  // The logo waits beside the draft.
+  // The logo is not part of the draft, so its change is checked separately.
   useUnsaved(() => look.logoImgId !== storedLook().logoImgId)
   return look
 }

@@ -16,7 +16,7 @@ import { getTimeZone } from '@/shell/words/dates'
 import { generateEventBackground, generateEventElement, type CalendarElement } from '../elements'
 import { programLook } from '../programs/look'
 
-/** What stands on a client's calendar besides his tasks. */
+/** Everything on a client's calendar that is not a task. */
 interface Mark extends CalendarItem {
   type: 'programCalEvent' | 'reminder' | 'initiateSuscriptionPlan' | 'renovateSuscriptionPlan' | 'archived'
   icon?: IconName
@@ -26,7 +26,7 @@ export type PlanElement = CalendarElement | Mark
 
 export interface Planned {
   client: Client
-  /** Those that the filter lets through. */
+  /** The tasks that pass the filter. */
   tasks: AnyTask[]
   reminders: Reminder[]
   filter?: TaskTypeFilter
@@ -91,7 +91,10 @@ function buildPlanMarks({ subscriptionData: plan }: Client) {
   ]
 }
 
-/** A day shows each plan that was followed by its name, and one mark for all that are still open. */
+/**
+ * Shows each nutrition plan that the client has followed on a day by its name, and all that are still open as a
+ * single entry.
+ */
 function buildNutritionElements(days: NutritionCalendarEvent[], client: Client) {
   const plans = client.nutrition?.plan ?? []
   const marked = new Set<string>()
@@ -118,7 +121,7 @@ function buildNutritionElements(days: NutritionCalendarEvent[], client: Client) 
   })
 }
 
-/** Nothing that is planned from that day on will reach the client. */
+/** Colours the days from which on the client is archived: tasks that are planned there won't reach him. */
 function archivedDays(
   { subscriptionData: { archivedAt } }: Client,
   { end }: CalendarRange,

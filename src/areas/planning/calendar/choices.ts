@@ -5,11 +5,11 @@ import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { today } from '@/shell/words/dates'
 
-/** How a professional looks at his clients' calendars: it stays as he goes from one client to the next. */
+/** A professional's view of client calendars, which is kept when he goes on to another client. */
 declare module '@/realtime/session' {
   interface SessionKeys {
     agendaModeViewClient: CalendarView
-    /** "YYYY-MM-DD"; nothing while it goes with the days. */
+    /** The day on show, "YYYY-MM-DD"; undefined while that is today. */
     'default-date-calendar': string
     calEventsShow: TaskTypeFilter
   }
@@ -24,7 +24,7 @@ export const view = computed({
   set: (chosen: CalendarView) => Session.set('agendaModeViewClient', chosen),
 })
 
-/** Today is asked anew by each page that opens. */
+/** The day on show. Each page needs its own, so that `today()` is up to date when it opens. */
 export const useShownDay = () =>
   computed({
     get: () => Session.get('default-date-calendar') ?? today(),

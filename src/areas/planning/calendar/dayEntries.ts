@@ -21,7 +21,7 @@ export interface DayEntry {
   reminder?: Reminder
 }
 
-/** Without a duration it is the whole day. */
+/** Without `minutes` the entry takes the whole day. */
 function timeOf(date: Date, minutes?: number): string {
   if (minutes === undefined) return t('dashboard.nexttasks.ALLDAY')
   return minutes ? `${formatHour(date)} - ${formatHour(date.getTime() + minutes * 60_000)}` : formatHour(date)
@@ -51,7 +51,7 @@ function reminderEntry(reminder: Reminder): DayEntry {
   return { id, title, date, time, typeText: t('createEventFlow.REMINDER'), ...reminderLook, reminder }
 }
 
-/** All of a day, whatever the filter, by the hour; at the same hour tasks come before reminders, and eating last. */
+/** Everything on a day, sorted by time. At the same time, tasks come before reminders, and nutrition last. */
 export function dayEntries({ tasks, reminders }: { tasks: AnyTask[]; reminders: Reminder[] }): DayEntry[] {
   return [
     ...tasks.filter((task) => !isNutritionDay(task)).map(taskEntry),

@@ -14,10 +14,13 @@ import { view } from './choices'
 import { offerWorkoutResume } from './unsavedWorkout'
 import { plannedOn } from './usePlanned'
 
-/** A phone's month has no room for titles, nor for a finger to hit one task: a day opens as a list. */
+/**
+ * In the month view of a phone there is no room for titles, and single tasks are too small to press, so a press opens
+ * the day's list.
+ */
 export const opensDays = () => isMobile() && view.value === 'month'
 
-/** True when something was done with it. */
+/** Opens a task. True if something was done with it. */
 export function openTask(task: AnyTask, { fromDayList = false } = {}): Promise<boolean> {
   if (!isNutritionDay(task)) return openEventViewer(task._id)
   return openNutritionDay(task, fromDayList)
@@ -39,8 +42,8 @@ export function openDay(clientId: string, day: string): void {
 }
 
 /**
- * What greets whoever comes to the page: the `task` or recorded `nutritionDay` that the address asks for, or
- * else his unsaved workout.
+ * Opens what the address asks for when the page is opened: a `task` or a recorded `nutritionDay`. Without either, it
+ * offers to continue an unsaved workout.
  *
  *     { name: 'clientPlanification', params, query: { task: id, day: 'YYYY-MM-DD', returnTo: 'dashboardProfessional' } }
  */

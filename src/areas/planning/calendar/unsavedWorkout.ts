@@ -7,7 +7,7 @@ import { verticalText } from '@/shell/words/verticals'
 import { resumeNewEvent } from '../newEvent/open'
 import { resumeTaskWorkout } from '../viewer/open'
 
-/** Offers to go on with the workout that was being written for this client. */
+/** Offers to continue an unsaved workout for this client. */
 export async function offerWorkoutResume(clientId: string): Promise<void> {
   const unsaved = workoutDrafts.latest(({ to, within }) => to === 'calendar' && within?.clientId === clientId)
   if (!unsaved) return

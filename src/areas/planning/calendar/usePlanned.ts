@@ -8,7 +8,7 @@ import { filter } from './choices'
 
 const { CalEvents, CalEventsNutrition, Reminders } = replicas
 
-/** All that stands on a client's days, as a selector's condition names them. */
+/** A client's tasks and reminders within a range of dates, without the filter. */
 export function plannedOn(clientId: string, dates: { $gte: Date; $lt: Date }) {
   const his = { clientId, removed: false }
   return {
@@ -20,14 +20,14 @@ export function plannedOn(clientId: string, dates: { $gte: Date; $lt: Date }) {
   }
 }
 
-/** Brings a client's days, and follows them. `tasks` are those that the filter lets through. */
+/** Loads a client's calendar for the range and keeps it up to date. `tasks` are those that pass the filter. */
 export function usePlanned(clientId: string, range: Ref<CalendarRange>) {
   const asked = computed(() => withDaysAround({ $gte: range.value.start, $lt: range.value.end }))
   const subscriptions = (['planningCalEvents', 'planningNutrition', 'planningReminders'] as const).map(
     (name) =>
       useSubscription(() => [name, clientId, asked.value.$gte, new Date(asked.value.$lt.getTime() - 1)]),
   )
-  // Sessions wear the colours of their types.
+  // Sessions are shown in the colours of their types.
   useSubscription(() => ['getAllSessionTypes'])
   const planned = computed(() => plannedOn(clientId, { $gte: range.value.start, $lt: range.value.end }))
   return {

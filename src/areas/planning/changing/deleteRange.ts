@@ -8,7 +8,7 @@ import { clockAt, dateSlashed, dateDashed } from '@/shell/words/dates'
 
 const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
 
-/** Deletes, after two questions, those of the tasks on show that lie in a span. What a filter hides stays. */
+/** Asks, and then deletes the tasks in a time span of the calendar. Tasks that the filter hides are kept. */
 export async function deleteRange(
   span: CalendarSpan,
   shown: () => AnyTask[],
@@ -16,7 +16,7 @@ export async function deleteRange(
 ): Promise<void> {
   const marked = shown().filter(({ date }) => date >= span.start && date < span.end)
   if (marked.length === 0) return tellEmpty(span)
-  /** The client may do a task while a question stands. */
+  /** The current state of the marked tasks: the client may complete one while a question is open. */
   const asTheyAre = () => marked.map((task) => shown().find(({ _id }) => _id === task._id) ?? task)
   const places = textOfLostPlaces(
     marked.flatMap((task) =>
@@ -59,7 +59,10 @@ function isSure(span: CalendarSpan, inHours: boolean, places: string): Promise<b
   })
 }
 
-/** Closed without a choice it never answers, so that nothing is deleted and the span stays marked. */
+/**
+ * If the question is closed without a choice, the promise never resolves: nothing is deleted and the span stays
+ * marked.
+ */
 const asksForAll = () =>
   quelvoSwal({
     title: t('clients.clientside.planification.ASKDELETEVENTS'),

@@ -16,7 +16,10 @@ import { TRACKING_EVENTS } from './tracking'
 
 export const refuseDrop = () => toast(t('modals.moveAgendaEvent.NOT_MOVABLE'))
 
-/** The open plans of a day, whoever has placed them. */
+/**
+ * The nutrition plans of the dragged task's day that are not completed, whoever has added them: the calendar shows
+ * them as one.
+ */
 function collectDayNutritionEvents(dragged: AnyTask, shown: AnyTask[]): NutritionCalendarEvent[] {
   const dayOf = ({ date }: AnyTask) => dayIn(getTimeZone(), date)
   return shown
@@ -24,7 +27,10 @@ function collectDayNutritionEvents(dragged: AnyTask, shown: AnyTask[]): Nutritio
     .filter((day) => day.type === dragged.type && !day.completed && dayOf(day) === dayOf(dragged))
 }
 
-/** Asks what a drop on a day means. It is over as soon as the records say where the task belongs. */
+/**
+ * Asks whether a task that was dropped on a day is to be moved or copied. The promise resolves once the calendar can
+ * draw the task from its record again: when it was moved or copied, or when that was cancelled or refused.
+ */
 export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): Promise<void> {
   const zone = getTimeZone()
   if (kindOf(calEvent.type).isFixed) return refuseDrop()

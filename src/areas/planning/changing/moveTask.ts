@@ -2,7 +2,10 @@ import { isToday } from '@/areas/forms'
 import type { AnyTask } from '@/records/planning'
 import { qvCall } from '@/shell/live'
 
-/** Only the date is sent, so a newer result stays. A questionnaire is sent, or taken back, to fit its new day. */
+/**
+ * Sends only the date, so that a result which has arrived meanwhile isn't overwritten. A questionnaire is also sent
+ * to the client, or taken back, to match its new day.
+ */
 export async function moveTask(task: AnyTask, date: Date): Promise<void> {
   await qvCall('updateEventToClient', { date }, task._id)
   if (task.type !== 'programForm') return

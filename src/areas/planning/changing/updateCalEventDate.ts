@@ -7,7 +7,10 @@ import { dateSlashed } from '@/shell/words/dates'
 import { kindOf } from '../kinds'
 import { moveTask } from './moveTask'
 
-/** The day of archiving goes by its title: nobody plans one by hand, so its kind has no name. */
+/**
+ * The name of the task's kind. The day on which a client is archived has none, since nobody adds it by hand: its
+ * title is used.
+ */
 export const typeNameOf = ({ type, title }: AnyTask) => kindOf(type).name?.() ?? title
 
 const wordsFor = (task: AnyTask, date: Date) => ({
@@ -15,7 +18,7 @@ const wordsFor = (task: AnyTask, date: Date) => ({
   newDate: dateSlashed(date),
 })
 
-/** Moves a task and says so; throws what the backend refuses. */
+/** Moves a task and shows that it is done. Throws if the backend refuses. */
 export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition = false): Promise<void> {
   if (task.type === 'liveSession') {
     await qvCall('editMeetingDate', { _liveSessionId: task.payload._id, dateTime: date })
@@ -28,7 +31,10 @@ export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition 
   )
 }
 
-/** The same for a copy. Those of a whole day of plans are told by the name of the one that was `dragged`. */
+/**
+ * Copies a task and shows that it is done. When all plans of a day are copied, the message names the one that was
+ * `dragged`.
+ */
 export async function duplicateCalEvent(
   task: AnyTask,
   date: Date,

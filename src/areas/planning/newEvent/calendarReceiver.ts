@@ -13,7 +13,7 @@ import type { usePlacing } from './placing'
 import type { TaskReceiver } from './receiver'
 import { trackAssignment } from './tracking'
 
-/** Puts what the cards give on the chosen day of a client's calendar, and on its repetitions. */
+/** Adds what the dialog's cards hand over to the client's calendar, on the chosen day and its repetitions. */
 export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskReceiver {
   const { clientId, day, repetition, datesOf, send, place, close } = placing
   const cardioDone = () => ({ title: t('modals.newevent.NEWCARDIO'), text: t('modals.newevent.NEWCARDIOOK') })
@@ -32,7 +32,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
 
   return {
     clientId,
-    // Late in the evening the next hour is tomorrow's.
+    // After 23:00 the next hour belongs to tomorrow, so it can't be preset for today.
     usualHour: isOver('09:00') && !isOver(nextHour) ? nextHour : '09:00',
 
     workout: (workout) =>
@@ -87,7 +87,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
     },
 
     message({ hour, text, note }) {
-      // A series may have begun; what is over of it stays unsent.
+      // A series may begin in the past: its messages for past days are not sent.
       const hasBegun = !!repetition.value && day.value < today()
       if (isOver(hour) && !hasBegun) refuse('message-in-the-past')
       const said = note ? { msgText: null, content: note } : { msgText: text }

@@ -17,14 +17,17 @@ export const workoutPlaced = (isSeries: boolean) => ({
   text: verticalText('modals.newevent.PROGRAMWORKOUT'),
 })
 
-/** Writes a workout for this client alone, from nothing or from one of the library's, which stays as it is. */
+/**
+ * Opens the editor on a workout for this client alone: a new one, or a copy of a library workout, which is not
+ * changed.
+ */
 export function planInEditor(clientId: string, dates: Date[], from?: TaskWorkout): Promise<boolean> {
   const day = dayIn(getTimeZone(), dates[0]!)
   const place: Place = { to: 'calendar', within: { clientId, day, ...(from?._id && { from: from._id }) } }
   return openWorkoutEditor(destination(place, dates), from)
 }
 
-/** Goes on with one that was left unsaved. It is placed on its first day. */
+/** Continues a new workout that was left unsaved. It is added on its first day only, without the repetitions. */
 export function resumeNewWorkout(place: Place): Promise<boolean> {
   const left = workoutDrafts.latest((other) => same(other, place))?.value
   const date = taskDate(getTimeZone(), 'workout', String(place.within!.day))

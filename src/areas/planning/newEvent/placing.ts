@@ -9,9 +9,9 @@ interface Host {
   clientId: string
   /** Today unless given. */
   day?: string
-  /** Whether the until day of a series still gets a task. */
+  /** Whether the last day of a series, on which it ends, still gets a task. */
   addDay(): boolean
-  /** Says what is wrong with the day or the repetition. */
+  /** False if the day or the repetition is invalid; the fields then show why. */
   isComplete(): boolean
   close(): void
 }
@@ -32,14 +32,20 @@ export function providePlacing({ clientId, addDay, isComplete, close, ...opened 
     return { zone, ...(hour && { home: studioZone() }), start, addDay: addDay(), endsLater: true }
   }
 
-  /** Nothing while the day or the repetition is wrong; people have been told why. */
+  /**
+   * The dates on which the task is to be added. Undefined if the day or the repetition is invalid; the fields then
+   * show why.
+   */
   function datesOf(type: AnyTaskType, hour?: string): Date[] | undefined {
     if (!isComplete()) return undefined
     const series = seriesOf(type, hour)
     return repetition.value ? datesOfSeries(repetition.value, series) : [series.start]
   }
 
-  /** All that the add button of most cards has to do. */
+  /**
+   * Adds the tasks, closes the dialog and shows that it is done. For most cards, the add button has to do nothing
+   * else.
+   */
   async function place(
     tasks: TaskContent[],
     done: { title: string; text: string },

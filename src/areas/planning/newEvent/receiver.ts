@@ -6,14 +6,17 @@ import type { CardioActivity } from '@/records/training/cardio'
 import type { VideoSession } from '@/records/training/videoSessions'
 import type { EnteredSession } from '../session/useSessionForm'
 
-/** Makes tasks of what is entered in the cards, and closes their dialog: for a client's calendar, or a program's day. */
+/**
+ * Turns what is entered in the cards of the dialog for a new task into tasks, and closes the dialog. One
+ * implementation adds them to a client's calendar, the other to a day of a program.
+ */
 export interface TaskReceiver {
-  /** Whom a voice note is recorded for; without him a message is a text. */
+  /** The client to whom voice notes are sent. Without one (in a program), a message can only be a text. */
   clientId?: string
-  /** At which a message goes out unless another is chosen, "HH:00". */
+  /** The preset hour for messages, "HH:00". */
   usualHour: string
   workout(workout: Workout): unknown
-  /** By way of the editor, from nothing or from one of the library's. */
+  /** Opens the workout editor, on a new workout or on a copy of a library one. */
   writeWorkout(from?: Workout): unknown
   bodyChecks(checks: { type: 'bodyStats' | 'bodyPhoto'; title: string }[]): unknown
   cardio(activity: CardioActivity, objective: string): unknown

@@ -8,14 +8,14 @@ import type { AssignedType } from './tracking'
 type Sent = Parameters<Methods['addEventToClient']>[0]
 type SentType = AssignedType & Sent['type']
 
-/** What a card says of a task; whose it is and when, the dialog knows. */
+/** A task without its client and date, which the dialog adds. */
 export type TaskContent = {
   [Type in SentType]: Omit<Extract<Sent, { type: Type }>, 'clientId' | 'date'>
 }[SentType]
 
 export type SendTasks = (tasks: TaskContent[], dates: Date[]) => Promise<void>
 
-/** Sends each task for each date. After a failure the same press sends only what is still missing. */
+/** Adds each task on each date. If some fail, pressing the button again sends only those that are still missing. */
 export function taskSender(clientId: string): SendTasks {
   const stored = new Set<string>()
 

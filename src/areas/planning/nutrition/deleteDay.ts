@@ -23,7 +23,10 @@ const meansWholeSeries = () =>
     },
   })
 
-/** Asks, deletes and says so. True when the day is gone; closing the question about its series never answers. */
+/**
+ * Asks, deletes the day and shows that it is done. True if the day was deleted. If the question about the series is
+ * closed without a choice, the promise never resolves.
+ */
 export async function deleteDay(day: NutritionCalendarEvent): Promise<boolean> {
   const { repeatNutrition, clientId } = day
   analyticsTrack(events.PRO_CORE_NUTRITION_UNASSIGN_PLAN_VIEW, about)

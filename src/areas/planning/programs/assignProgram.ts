@@ -13,7 +13,10 @@ import { trackNewTask } from '../newEvent/tracking'
 
 const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
-/** From the question to the word that it is done; the dialog that it came from is closed by then. */
+/**
+ * Asks, assigns the program and shows that it is done. The dialog in which the program was chosen is closed by then,
+ * so failures are shown here.
+ */
 export async function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
   try {
     if (!(await confirmsProgram(program, day))) return
@@ -45,11 +48,14 @@ function sendProgram(program: Program, clientId: string, day: string): Promise<v
   return qvCall('addProgramToClient', program, clientId, caller().user?._id, startOf(day), offset)
 }
 
-/** A client whose paid plan waits can begin it along with his program; that is for his professional to say. */
+/**
+ * Tells that the program is assigned. If the client's paid plan has not started yet, the professional is asked
+ * whether to start it now.
+ */
 async function tellAssigned(clientId: string): Promise<void> {
   const plan = replicas.Clients.get(clientId)?.subscriptionData
   const waits = plan?.planActive === false && !plan.ended_at && hasRole(caller().user, 'professional')
-  // One that can't start yet is left alone, as is one whose price can't be told.
+  // No question if the plan can't start yet, or if its price can't be found out.
   const payments = waits && (await textOfPlanStart(clientId).catch(() => ''))
   if (!payments) return showDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
 

@@ -22,7 +22,7 @@ export function trackNewSession({ sessionType, title }: Payload): void {
   })
 }
 
-/** A session in the caller's own agenda with this client alone; a series where it `repeats`. */
+/** Adds a session with this client alone to the caller's agenda, or a series of them if it `repeats`. */
 export async function createSession(
   clientId: string,
   entered: Payload,

@@ -10,9 +10,9 @@ export interface EnteredSession {
   /** In minutes. */
   duration: number
   sessionType: Venue
-  /** Only online. */
+  /** Only for online sessions. */
   sessionSource?: 'live' | 'session'
-  /** Of the call or of the recording. */
+  /** The address of the call or of the recording. */
   url: string
   categorySession?: SessionTypeChoice
 }
@@ -31,8 +31,8 @@ const blank: EnteredSession = {
 const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /**
- * What `<SessionFields>` holds, for a new session or for one that is changed. One that is only a `sketch` may still lack
- * its hour and its recording.
+ * The state of `<SessionFields>`, for a new session or for changing one. With `isSketch` the hour and the recording
+ * may still be missing.
  */
 export function useSessionForm(
   { url, sessionSource, duration, ...start }: EnteredSession = blank,
@@ -60,7 +60,7 @@ export function useSessionForm(
     () => !isSketch && fields.wasPressed && source.value === 'session' && !address.value,
   )
 
-  /** Nothing while the recording is missing; the fields say so. */
+  /** The entered session, or undefined while its recording is missing; the fields then show that. */
   function entered(): EnteredSession | undefined {
     fields.wasPressed = true
     if (lacksVideo.value) return undefined

@@ -8,7 +8,7 @@ export async function openEventViewer(taskId: string): Promise<boolean> {
   return !!(await openDialog(viewer, { taskId }))
 }
 
-/** The same with the editor on top, which has the changes that were left unsaved. */
+/** Opens the viewer with the workout editor on top, to continue unsaved changes. */
 export async function resumeTaskWorkout(taskId: string): Promise<void> {
   await openDialog(viewer, { taskId, resuming: true })
 }

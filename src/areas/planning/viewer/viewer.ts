@@ -5,11 +5,14 @@ import { t } from '@/shell/language'
 import { caller, Professionals } from '@/shell/live'
 import { deleteTask } from '../changing/deleteTask'
 
-/** What the viewer offers the body of a kind, which gets the record as its `task`. */
+/** What the viewer provides to the body of each kind of task. The body gets the record as its `task` prop. */
 interface Viewer {
-  /** Called when something is done. What else was typed in the viewer keeps it open, unless its task is gone. */
+  /**
+   * Called when something was done with the task. The viewer stays open if that would lose other unsaved text, unless
+   * the task is gone (`isGone`).
+   */
   close(isGone?: boolean): void
-  /** It was opened to go on with unsaved work. */
+  /** True if the viewer was opened to continue unsaved work. */
   resuming: boolean
 }
 
@@ -19,13 +22,13 @@ export const provideViewer = (viewer: Viewer) => provide(key, viewer)
 
 export const useViewer = () => inject(key)!
 
-/** The viewer closes with the task that it shows. */
+/** Deletes the task, and then closes the viewer. */
 export function useDeleting(task: () => CalendarEvent) {
   const { close } = useViewer()
   return useAction(async () => (await deleteTask(task())) && close(true))
 }
 
-/** Asked before anything is edited; a no is explained. */
+/** Whether the caller may edit the task. If not, a message says why. */
 export function mayEdit(task: AnyTask): boolean {
   if (canEditCalEvent(caller(), task, Professionals)) return true
   void quelvoSwal({

@@ -1,9 +1,9 @@
 import { inject, provide, type InjectionKey, type Ref } from 'vue'
 import type { ProgramBody } from '@/records/programs'
 
-/** What the weeks, days and task dialogs of the page work on. */
+/** What the components for weeks and days and the task dialogs share. */
 export interface Board {
-  /** Tells the unsaved workouts and plans of one program from another's. */
+  /** Distinguishes the unsaved workouts and plans of this program from those of others. */
   programId: string
   editable: boolean
   body: Readonly<Ref<ProgramBody>>

@@ -10,7 +10,7 @@ const warnings: Record<EndingProblem | 'no-name', string> = {
   'no-name': 'library.createprogram.COMPLETENAME',
 }
 
-/** Says what is missing, if anything is. */
+/** Whether the program can be saved. If not, a message says what is missing. */
 export function isComplete({ name, ending }: ProgramForm): boolean {
   const problem = problemOfEnding(ending) ?? (name.trim() ? undefined : 'no-name')
   if (!problem) return true
@@ -25,7 +25,10 @@ export function isComplete({ name, ending }: ProgramForm): boolean {
   return false
 }
 
-/** True for the library and the clients, null for the library alone. Merely closing the question never answers. */
+/**
+ * Asks whether to change a program for its clients too. True for the library and the clients, null for the library
+ * alone. If the question is closed without a choice, the promise never resolves.
+ */
 export async function askWhomToUpdate(clients: number): Promise<true | null> {
   const answer = await quelvoSwal({
     title: t('library.createprogram.UPDATE_QUESTION'),

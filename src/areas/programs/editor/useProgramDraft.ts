@@ -7,7 +7,7 @@ import { wordsOfClash } from '../clashWords'
 import { formOf, placeOf, programDrafts } from '../drafts'
 import { endTaskFor } from './endTask'
 
-/** What is being written of a program, kept until it is saved. */
+/** The program in the editor. Unsaved changes are kept until it is saved. */
 export function useProgramDraft(current: () => Program | undefined) {
   const item = current()
   const stored = computed(() => formOf(current()))
@@ -17,13 +17,16 @@ export function useProgramDraft(current: () => Program | undefined) {
     destination: placeOf(item),
     wordsOf: wordsOfClash,
   })
-  /** With its days numbered and its end in place, also where a colleague has added weeks. */
+  /**
+   * The program with numbered days and its final task on the last day, which is recalculated if a colleague adds
+   * weeks.
+   */
   const program = computed({
     get: () => withEndTask(draft.value.program, endTaskOf(draft.value.program)),
     set: (changed) => (draft.value.program = changed),
   })
 
-  /** As calls take it. */
+  /** The program in the form that the backend's methods take. */
   function payload() {
     const { name, description, ending } = draft.value
     const nextProgram = nextProgramOf(ending)

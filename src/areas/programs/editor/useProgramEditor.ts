@@ -27,7 +27,7 @@ const queue = { name: 'libraryValidate' }
 
 export type ProgramEditor = ReturnType<typeof useProgramEditor>
 
-/** The program in hand, what may be done with it, and the ways out of the page. */
+/** The state and the actions of the program editor. */
 export function useProgramEditor(current: () => Program | undefined) {
   const item = current()
   const router = useRouter()
@@ -72,7 +72,7 @@ export function useProgramEditor(current: () => Program | undefined) {
     saved: () => (afterwards = item || isReviewed() ? library : start),
     deleted() {
       afterwards = library
-      // A version of it may still wait for approval.
+      // A changed version of the program may still be waiting in the review queue.
       if (!isInQueue.value && preferencesOf(caller().professional).colab.validateContent)
         qvCall('removeItemToValidate', item!._id).catch(() => {})
     },
@@ -113,7 +113,7 @@ export function useProgramEditor(current: () => Program | undefined) {
     isInQueue,
     back,
     endWith,
-    /** The answer to the question goes on with the same save. */
+    /** While the answer to the question is being saved, the button shows that it is busy. */
     save: computed(() => (update.busy ? { ...save, busy: true, run: async () => false } : save)),
     validate: async () => isComplete(draft.value) && rights.validate.run(),
     cancel: () => leave(back),

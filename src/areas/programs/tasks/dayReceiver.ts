@@ -7,7 +7,7 @@ import { TRACKING_EVENTS } from '../tracking'
 import { formTask, messageTask, recordingOf, sessionTask, videoTask, workoutTask } from './taskDrafts'
 import { writeWorkout } from './writeWorkout'
 
-/** Makes tasks for one day of a program of what the cards give. */
+/** Adds what the dialog's cards hand over to one day of a program. */
 export function dayReceiver(
   day: { programId: string; dayNumber: number },
   add: (...tasks: TaskDraft[]) => void,

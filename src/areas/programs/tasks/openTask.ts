@@ -17,19 +17,19 @@ import type { Board } from '../board/useBoard'
 import { wordsOfClash } from '../clashWords'
 import { writeWorkout } from './writeWorkout'
 
-/** A body check is all said by its title. */
+/** False for body checks, which have nothing but a title. */
 export const hasContent = ({ type }: PlannedTask) => type !== 'bodyStats' && type !== 'bodyPhoto'
 
-/** To change it, or on a board that cannot be changed to look at it. */
+/** Opens a task of a program's board for editing or, if the board is read-only, for reading. */
 export function openTask(board: Board, task: PlannedTask): unknown {
   const readOnly = !board.editable
   const place = { id: task.id, within: { programId: board.programId } }
 
-  /** As it stands on the board, which follows what colleagues save of the program. */
+  /** The task as it is on the board now, including what colleagues have saved. */
   const current = () =>
     tasksOf(board.body.value).find((one): one is PlannedTask => !isEndTask(one) && one.id === task.id)
 
-  /** For an editor that has followed the task itself. */
+  /** Replaces the task. Only for editors that merge colleagues' changes of the task themselves. */
   function replace(changed: TaskDraft) {
     if (!current()) refuse('not-found')
     board.apply(replaceTask, task.id, changed, now())

@@ -6,7 +6,7 @@ import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 
-/** What a card or an edit dialog has been given, as a program stores it. */
+/** Converts what was entered in a card or dialog into the form in which a program stores it. */
 
 const ownId = () => caller().professional!._id
 const stamps = () => ({ removed: false, createdAt: now(), updatedAt: now() })

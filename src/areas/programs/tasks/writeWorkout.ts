@@ -2,7 +2,10 @@ import { addToLibrary, openWorkoutEditor, type WorkoutDestination } from '@/area
 import type { TaskDraft } from '@/records/programs'
 import { workoutTask } from './taskDrafts'
 
-/** A new workout goes into the library too. A changed one is the task's alone, unless its writer says otherwise. */
+/**
+ * Opens the editor on a workout for a day of a program. A new workout is also added to the library. A changed one
+ * belongs to the task alone, unless the user chooses to add it.
+ */
 export function writeWorkout(
   place: Omit<WorkoutDestination['place'], 'to'>,
   from: TaskDraft<'workout'>['workout'] | undefined,

@@ -2,20 +2,20 @@ import { daysOf, plannedOn, type PlannedTask, type ProgramBody } from '@/records
 import { plannedKinds } from '../kinds'
 
 export interface ShownDay {
-  /** Of the program, or of the month where there are dates. */
+  /** The number of the day within the program or, if the days have dates, within the month. */
   number: number
-  /** At the device's midnight. */
+  /** Midnight in the device's time zone. */
   date?: Date
-  /** Also a day whose tasks are not shown has some. */
+  /** True if nothing is planned. False also if there are only tasks that this list doesn't show. */
   isFree: boolean
   tasks: PlannedTask[]
 }
 
-/** A text without an hour would otherwise be read as a day in Greenwich. */
+/** JavaScript reads a date without a time as midnight in UTC, so a local time is added. */
 const localMoment = (start: Date | string) =>
   new Date(/^\d{4}-\d\d-\d\d$/.test(String(start)) ? `${start}T00:00` : start)
 
-/** The days week by week, or with a start month by month. */
+/** The days of a program, grouped by weeks or, if `start` is given, by months. */
 export function sectionsOf(body: ProgramBody, start?: Date | string): ShownDay[][] {
   const first = start ? localMoment(start) : undefined
   const sections: ShownDay[][] = []

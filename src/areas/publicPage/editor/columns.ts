@@ -14,7 +14,7 @@ import type { Choice } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { renewalText } from '@/shell/words/prices'
 
-/** A column whose offer is still to be chosen. */
+/** A column for which no offer may be chosen yet. */
 export type ColumnDraft = Omit<PricingColumn, 'plan'> & { plan?: LandingOffer }
 
 export function blankColumn(): ColumnDraft {
@@ -22,7 +22,7 @@ export function blankColumn(): ColumnDraft {
   return { plan: undefined, name: '', description: '', oldPrice: '', recommended: false, ...lines }
 }
 
-/** What a page could look like, for one that has no plans yet. */
+/** Example columns for a page that has no plans yet. */
 export function exampleColumns(): PricingColumn[] {
   const { currency } = teamPreferences().payments
   const example = (name: string, price: number, frecuency: string): PricingColumn => ({
@@ -40,7 +40,7 @@ export function exampleColumns(): PricingColumn[] {
   ]
 }
 
-/** Plans and products, each under a line that cannot be chosen. */
+/** The choices of plans and products, each group under a heading that can't be chosen. */
 export function offerOptions(plans: SubscriptionPlan[], products: Addon[]): Choice<string>[] {
   const divider = (value: string, label: string) => ({ value, label, disabled: true })
   const options = (offers: (SubscriptionPlan | Addon)[]) => offers.map(landingOfferOf).map(optionOf)

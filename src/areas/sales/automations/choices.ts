@@ -5,7 +5,7 @@ import { teamMembers } from '@/shell/account/team'
 import { t } from '@/shell/language'
 import { caller, replicas } from '@/shell/live'
 
-/** What automations can name, as far as it is there now. */
+/** The choices for automations, without anything that was deleted. */
 
 export interface Item {
   id: string
@@ -16,7 +16,7 @@ export function tagItems(): Item[] {
   return replicas.Tags.find({ type: 'client' }, { sort: { name: 1 } }).map(({ name }) => ({ id: name, name }))
 }
 
-/** The signed-in person stands last. */
+/** The team's members, with the user at the end. */
 export function memberItems(): Item[] {
   const isOwn = ({ id }: Item) => Number(id === caller().professional?._id)
   const members = teamMembers().map((member) => ({ id: member._id, name: fullName(member) }))
@@ -60,7 +60,7 @@ const designated = (entry: string) => designatedBy(replicas, entry, teamOf(calle
 
 export const getNameNutri = (entry: string) => designated(entry)?.name ?? ''
 
-/** The choices know a group by its id alone, while an entry may name it in words. */
+/** Converts names of groups into ids: stored automations may contain either, while the choices have only ids. */
 export const nutritionIds = (entries: string[]) => entries.map((entry) => designated(entry)?._id ?? entry)
 
 export const among = (items: Item[], ids: string[]) =>
@@ -76,5 +76,5 @@ const starts: Record<StartChoice, string> = {
   dayMonth: 'modals.editautomations.DAYMONTH',
 }
 
-/** Nothing while it is still to be chosen. */
+/** Empty until a start is chosen. */
 export const startText = (start?: StartChoice) => (start ? t(starts[start]) : '')

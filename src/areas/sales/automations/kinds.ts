@@ -38,18 +38,21 @@ import TagsFields from './fields/tagsFields.vue'
 
 export interface Kind<Type extends AutomationType = AutomationType> {
   icon: IconName
-  /** Key of the words beside its box. */
+  /** The key of the label beside the checkbox. */
   label: string
-  /** Its model is the entry's values; it is told the `host`. */
+  /** The form fields. Their model is the automation's values, and they also get the `host` as a prop. */
   fields: Component
-  /** A choice that is left out is still to be made. */
+  /** The values of a new automation. Choices that are missing here have to be made by the user. */
   blank(): Partial<AutomationValues<Type>>
-  /** Taking the tick away empties its fields. */
+  /** If the automation is unticked, its values are discarded instead of being kept for ticking it again. */
   startsAnew?: boolean
   isOffered?(): boolean
-  /** Key of what people are told when the entry is left out for want of something. */
+  /** If a value is missing, the key of the message that says so. The automation is then not saved. */
   lacks?(values: AutomationValues<Type>): string | false
-  /** What is stored of the values, where that is not all; nothing leaves the entry out without a word. */
+  /**
+   * Returns the values to store, if those aren't all. If it returns undefined, the automation is not saved, and no
+   * message is shown.
+   */
   kept?(values: AutomationValues<Type>, host: AutomationHost): AutomationValues<Type> | undefined
   /** How a list shows it. */
   summary(entry: Automation<Type>): { title: string; text?: string; badges?: string[] }
@@ -57,7 +60,10 @@ export interface Kind<Type extends AutomationType = AutomationType> {
 
 const titled = (key: string) => `${t(key)}:`
 
-/** The kinds that people can choose, in the order in which they are stored and run. A voucher has its own editor. */
+/**
+ * The kinds of automations that can be chosen, in the order in which they are stored and run. Vouchers have an editor
+ * of their own.
+ */
 export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
   iniChat: {
     icon: 'chat',

@@ -14,24 +14,27 @@ import { kindOf, kinds } from './kinds'
 
 export interface AutomationForm {
   host: AutomationHost
-  /** Those that can be ticked. */
+  /** The kinds that can be ticked. */
   types: AutomationType[]
   entryOf(type: AutomationType): Automation | undefined
   tick(type: AutomationType, isTicked: boolean): void
-  /** What the entries can name. */
+  /** Loads the forms, programs, tags and so on that can be chosen. */
   choices: QuestionState
   changed(): boolean
   /**
-   * The list as it is to be stored. An entry that lacks something is left out, and people are told. Before the choices
-   * have arrived nobody has changed it, nor could they say what is gone.
+   * The list to store. Incomplete automations are left out, and a message says so. Until the choices are loaded this
+   * is the stored list: nothing can have been changed, and deleted choices can't be recognised yet.
    */
   produce(): Automation[]
 }
 
-/** A working copy of a list of automations, which ends with its dialog. */
+/** A copy of a list of automations for editing, which lasts as long as its dialog. */
 export function useAutomationForm(stored: () => readonly Automation[], host: AutomationHost): AutomationForm {
   const types = (Object.keys(kinds) as AutomationType[]).filter((type) => isOfferedFor(host, type))
-  /** There is one of each kind: two people who change or add it mean the same entry. */
+  /**
+   * There is at most one automation of each kind, so its kind serves as its id. If two people add the same kind,
+   * their changes are merged.
+   */
   const inOrder = (list: readonly Automation[]) =>
     types.flatMap((type) => {
       const entry = automationOf(list, type)

@@ -18,13 +18,18 @@ export function blankCoupon(): CouponForm {
   return { code: '', percent: '', amount: '', duration: 'once', months: '', lastDay: '', uses: '' }
 }
 
-/** Tomorrow, unless that day has begun at 00:00 UTC already, as on an evening in the Americas. */
+/**
+ * The earliest last day for a coupon: tomorrow. If tomorrow has already begun in UTC, by which coupons expire, the
+ * day after.
+ */
 export function firstLastDay(tomorrow: string, now: Date): string {
   const nextInUtc = daysOn(now, 1).toISOString().slice(0, 10)
   return tomorrow > nextInUtc ? tomorrow : nextInUtc
 }
 
-/** In the provider's words. Only the fields that the chosen type and duration show count. */
+/**
+ * The coupon as the payment provider expects it. Fields that are hidden for the chosen type and duration are ignored.
+ */
 export function couponOf(form: CouponForm, currency: string) {
   const { code, type, percent, amount, duration, months, lastDay, uses } = form
   const amount_off = currency === 'clp' ? amount : toProvider(Number(amount), currency)

@@ -8,7 +8,7 @@ import { accountTaxes } from './taxes'
 
 export const sellingCurrency = () => teamPreferences().payments.currency
 
-/** What the dialogs of plans and products both ask for. */
+/** The fields that plans and products have in common. */
 export interface OfferForm {
   name: string
   description: string
@@ -22,10 +22,16 @@ export interface OfferForm {
   voucher: VoucherDefinition | undefined
 }
 
-/** Whether the terms can be set: those of a new offer, and of one that has to be priced anew. */
+/**
+ * Whether price and tax can still be set: for a new offer, and for one in another currency than the team sells in
+ * now.
+ */
 export const hasOpenTerms = (offer: Offer | undefined) => !offer || offer.currency !== sellingCurrency()
 
-/** In the `currency` in which the team sells. An amount in another one says nothing there, and is asked for again. */
+/**
+ * The form for an offer, in the team's present `currency`. A price in another currency is left out, and has to be
+ * entered again.
+ */
 export function offerFormOf(offer: Offer | undefined, currency: string): OfferForm {
   const taxes = accountTaxes().map(({ value }) => value)
   const taxStripeId = offer?.taxStripeId || taxes[0]!
@@ -42,14 +48,17 @@ export function offerFormOf(offer: Offer | undefined, currency: string): OfferFo
   }
 }
 
-/** Amounts that were typed in another currency than the team sells in by now are asked for again. */
+/** Clears the entered amounts if the team's currency changes while the form is open. */
 export function followCurrency(form: Ref<OfferForm & { firstMonth?: string }>): void {
   watch(sellingCurrency, (currency) => {
     Object.assign(form.value, { currency, price: '' }, form.value.firstMonth && { firstMonth: '' })
   })
 }
 
-/** What can be changed at any time, but for the picture: each call has its own way to say that there is none. */
+/**
+ * The fields that can be changed at any time. The picture is not included, because the two methods expect a missing
+ * one in different forms.
+ */
 export function editablePart(form: OfferForm, origin: VoucherOrigin) {
   const { name, description, visibleAllClients, automations, voucher } = form
   const linked = voucher ? [voucherEntry(voucher, origin, now())] : []

@@ -4,7 +4,10 @@ import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { dateLong } from '@/shell/words/dates'
 
-/** What the client pays if the plan starts now, or on another day, for the question before it. */
+/**
+ * Describes what the client will pay if the plan starts now or on the given day, to be shown in the question whether
+ * to start it.
+ */
 export async function textOfPlanStart(clientId: string, newStartDate?: Date): Promise<string> {
   const terms = await qvCall('getPlanStartTerms', { clientId, newStartDate })
   const { charged, currency, nextPayment, lostPlaces } = terms
@@ -19,7 +22,7 @@ export async function textOfPlanStart(clientId: string, newStartDate?: Date): Pr
     .join(' ')
 }
 
-/** A start charges the card at once, which may be declined. */
+/** Shows the result of starting a plan. The card is charged at once, and that may have failed. */
 export function tellPlanStarted(clientId: string): void {
   const isUnpaid = replicas.Clients.get(clientId)?.subscriptionData.status === 'past_due'
   if (isUnpaid)

@@ -26,7 +26,7 @@ export function trialOf({ hasTrial, trialDays = 0 }: PlanForm): number | false {
   return hasTrial && trialDays >= 1 && trialDays <= longestTrial && trialDays
 }
 
-/** What the client pays, as far as the form says it yet. */
+/** Describes what the client pays, with dashes for what is not entered yet. */
 export function clientPaysText(form: PlanForm, isNew: boolean): string {
   const { firstMonth, currency, frecuency } = form
   const values = {
@@ -39,7 +39,7 @@ export function clientPaysText(form: PlanForm, isNew: boolean): string {
   return trial ? `${pays} - ${trialText(trial)}` : pays
 }
 
-/** The terms cannot be changed afterwards, so they are read out once more. */
+/** Shows the terms once more and asks for confirmation, because they can't be changed afterwards. */
 export function confirmedPlan({ name, price, firstMonth, frecuency, currency }: PlanForm): Promise<boolean> {
   const values = {
     name: escaped(name),

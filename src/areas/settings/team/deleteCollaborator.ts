@@ -6,7 +6,7 @@ import { caller } from '@/shell/live'
 
 type Handover = Omit<Parameters<typeof API_PROFESSIONAL.deleteCollaboratorV2>[0], '_collaboratorIdToDelete'>
 
-/** Asks first, and also who takes over where he has clients. */
+/** Deletes a collaborator after a question. If he has active clients, it also asks who takes them over. */
 export async function deleteCollaborator(member: Collaborator, team: Collaborator[]): Promise<void> {
   const count = activeClientsOf(member)
   const others = team.filter(({ _id }) => _id !== member._id)

@@ -8,7 +8,10 @@ const nobody = () => ({ email: '', name: '', surname: '' })
 
 export type Invitee = ReturnType<typeof nobody>
 
-/** Opens the dialog that invites a collaborator. What was typed there outlasts a stray Escape, or a step back. */
+/**
+ * Opens the dialog that invites a collaborator. If it is closed by accident, the typed text is still there when it is
+ * opened again.
+ */
 export function useInvitation(): () => Promise<void> {
   const typed = ref(nobody())
   const onDone = () => (typed.value = nobody())

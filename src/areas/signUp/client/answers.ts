@@ -2,7 +2,7 @@ import { convertExactly } from '@/records'
 import type { Prefilled } from '@/records/signUp'
 import type { PhoneNumber } from '@/shell/kit/phone'
 
-/** As they stand in the form: weight and height in the units that it asks for. */
+/** The answers as they are in the form: weight and height in the units that it asks for. */
 export interface Answers {
   name: string
   surname: string
@@ -26,7 +26,7 @@ export type Units = ReturnType<typeof unitsOf>
 
 const stored = unitsOf(false)
 
-/** What the professional has entered, as the form shows it. */
+/** What the professional has already entered about the client, in the form's units. */
 export function answersOf(
   known: Prefilled,
   units: Units,
@@ -50,7 +50,7 @@ export function recordOf(answers: Answers, units: Units, known: Prefilled = {}) 
     const typed = answers[measure]
     if (typed === undefined) return undefined
     if (units[measure] === stored[measure]) return String(typed)
-    // There and back again, 175 cm would become 174.96.
+    // An unchanged value is sent as it was stored: converted twice, 175 cm would become 174.96.
     if (typed === answersOf(known, units)[measure]) return known[measure]
     return convertExactly(typed, units[measure], stored[measure])
   }

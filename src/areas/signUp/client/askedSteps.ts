@@ -4,9 +4,9 @@ import type { LeadType } from '@/records/signUp'
 interface SignUpStep {
   name: string
   title: string
-  /** What a visitor's lead says once he has come here. */
+  /** What is noted in the visitor's lead once he has reached this step. */
   lead: LeadType
-  /** The preference that asks for it; without one it is always there. */
+  /** The professional's preference that turns the step on. Without one, it is always part of the form. */
   when?: keyof SignUpQuestions
 }
 
@@ -25,7 +25,7 @@ const steps = [
 
 export type StepName = (typeof steps)[number]['name']
 
-/** Where somebody goes on who has left at a step, which may no longer be asked. */
+/** The step at which a returning visitor goes on. The one at which he left may have been turned off since. */
 export function stepAfterReturn(left: StepName, questions: Partial<SignUpQuestions>): StepName {
   const asked = askedSteps(questions)
   const passed = steps.slice(
@@ -36,7 +36,7 @@ export function stepAfterReturn(left: StepName, questions: Partial<SignUpQuestio
 }
 
 export function askedSteps(questions: Partial<SignUpQuestions>) {
-  // Only a choice leads on from the objectives, so there has to be one.
+  // The step with the objectives has no button to go on, only the choices, so it needs at least one.
   const hasObjectives = Boolean(questions.objective1 || questions.objective2 || questions.objective3)
   const asks = { ...questions, askObjective: questions.askObjective && hasObjectives }
   return steps.filter(({ when }: SignUpStep) => !when || asks[when])

@@ -8,7 +8,7 @@ import type { SignUpRecord } from './answers'
 import type { SignUpLink } from './link'
 import { unfinished } from './unfinished'
 
-/** Can be repeated after a failure: a login that is there already is only asked for its password. */
+/** Can be called again after a failure: if the login exists already, only its password is checked. */
 export async function createAccount(
   record: SignUpRecord,
   { _id }: Professional,
@@ -30,7 +30,8 @@ export async function createAccount(
   }
   const { connectionId } = connection
   await create().catch((error: unknown) => {
-    // The backend knows by the connection who has shown his password. On another one it has to be shown again.
+    // The backend remembers for each connection who has entered his password. If the connection was replaced
+    // meanwhile, everything is sent again, so that the password is checked on the new one.
     if (connection.connectionId === connectionId) throw error
     return create()
   })
@@ -56,7 +57,7 @@ export async function completeInvitation(
     ...(tags.length > 0 && { tags }),
   }
   await qvCall('updateClientSignup', client._id, completed, _id, email, 'client')
-  // He has joined: what fails from here on is told, and doesn't hold him back.
+  // The client has joined by now: a failure from here on is shown, but doesn't stop the sign-up.
   await Promise.all([
     qvCall('addNoteNewClient', { note, client, prof: _id }),
     qvCall('sendMailInvitation', { prof: professional, _clientInfo: completed, sendPassword: false }),

@@ -1,7 +1,7 @@
 import type { LocationQuery } from 'vue-router'
 import { asWritten } from '@/records'
 
-/** What a sign-up link says. */
+/** The contents of a sign-up link. */
 export type SignUpLink = ReturnType<typeof readLink>
 
 export function readLink(query: LocationQuery, hash = '') {
@@ -18,14 +18,17 @@ export function readLink(query: LocationQuery, hash = '') {
       .filter((name) => /^tags\[\d*\]$/.test(name))
       .flatMap((name) => query[name] ?? [])
       .filter((tag) => tag !== null),
-    /** Mailed to somebody whom the professional has added: it opens his record. */
+    /**
+     * The secret key in a link that was mailed to a client whom the professional has added: it gives access to the
+     * client's record.
+     */
     key: hash.slice(1),
     mgmCampaign: first('mgmCampaing'),
     mgmClient: first('mgmclient'),
   }
 }
 
-/** Where what the link offers is paid for; nothing for one that only invites. */
+/** The page on which the link's offer is paid for; undefined if the link only invites. */
 export function checkoutOf({ planId, addon }: SignUpLink, subdomain: string) {
   const params = { subdomain }
   if (planId) return { name: 'checkoutPay', params, query: { product: planId } }

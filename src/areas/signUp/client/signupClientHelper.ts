@@ -3,7 +3,10 @@ import { API_USER } from '@/shell/api/user'
 
 export type EmailCondition = ReturnType<Methods['checkEmailConditionToSignup']>
 
-/** What the standing of an e-mail address means for the password step; nothing holds before it is known. */
+/**
+ * What the password step has to do, depending on what the backend knows about the e-mail address. All are falsy until
+ * that has been asked.
+ */
 export const SignupClientHelper = {
   getEmailCondition: API_USER.checkEmailConditionToSignup,
   validatePasswordForEmail: API_USER.clientPasswordCheck,
@@ -11,7 +14,7 @@ export const SignupClientHelper = {
     is && is.canContinue && !is.emailDomainExist && !is.clientProfessionalExist,
   hasToPutCurrentPassword: (is?: EmailCondition) =>
     is && is.canContinue && is.emailDomainExist && !is.clientProfessionalExist,
-  /** His professional has added him: he sets his password by a mailed link. */
+  /** The professional has added this client, who sets his password by a mailed link. */
   isInvited: (is?: EmailCondition) => is && is.canContinue && is.clientProfessionalExist,
   blockedToContinue: (is?: EmailCondition) => is && !is.canContinue,
 }

@@ -6,21 +6,24 @@ export interface Unfinished {
   professionalId: string
   step: StepName
   answers: Partial<Answers>
-  /** In which his weight and height were typed: the professional may work in others by now. */
+  /** The units in which weight and height were typed: the professional may have changed his since. */
   units?: Units
-  /** His payment was sent, and no answer has come yet. */
+  /** The payment was sent, and no answer has come yet. */
   isPaying?: boolean
 }
 
 /**
- * What a visitor has answered, without his password, until his account stands: a reload or a look at another page
- * costs him nothing. It ends with the tab, for the next visitor may use the same device.
+ * A visitor's answers, without the password, until the account exists. They survive a reload or a look at another
+ * page, but not the closing of the tab, since the next visitor may use the same device.
  */
 export const unfinished = useSessionStorage<Unfinished | null>('signUp', null, {
   serializer: StorageSerializers.object,
 })
 
-/** A link that was mailed to somebody else begins anew. */
+/**
+ * The answers for this professional. They are not used if the link was mailed to another address than the one in
+ * them.
+ */
 export function unfinishedFor(professionalId: string, email?: string): Unfinished | undefined {
   const { value: left } = unfinished
   if (left?.professionalId !== professionalId || (email && email !== left.answers.email)) return undefined

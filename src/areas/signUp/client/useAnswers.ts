@@ -16,14 +16,14 @@ export interface Opening {
   prefilled?: Prefilled
 }
 
-/** What a visitor has answered and his step, as he left them if he has been here before. */
+/** The visitor's answers and current step, restored if he has begun this form before. */
 export function useAnswers({ professional, link, prefilled }: Opening) {
   const { _id } = professional
   const { metrics, signUpQuestions } = preferencesOf(professional)
-  /** He has a login already, and needs neither an address nor a password. */
+  /** Set if the visitor already has a login, but no record yet: he is asked for neither an address nor a password. */
   const newcomer = currentUser()
   const hisAddress = newcomer?.emails[0]?.address
-  // What lies on this device may be somebody else's.
+  // The answers stored on this device may be another person's. Those of this login are kept by the backend.
   if (hisAddress && unfinished.value?.answers.email !== hisAddress)
     unfinished.value = keptSignUp<Unfinished>() ?? null
   let left = unfinishedFor(_id, link.email)
@@ -47,7 +47,7 @@ export function useAnswers({ professional, link, prefilled }: Opening) {
     ...(hisAddress && { email: hisAddress }),
   })
 
-  /** Nothing is kept of somebody who has not agreed to it. */
+  /** Stores nothing until the visitor has accepted the terms. */
   watch([answers, step], () => {
     const { password: _, ...kept } = answers
     const isBegun = step.value !== 'account' && step.value !== 'password'
@@ -55,7 +55,9 @@ export function useAnswers({ professional, link, prefilled }: Opening) {
     unfinished.value = answers.terms ? { professionalId: _id, step: reached, answers: kept, units } : null
   })
 
-  /** Whoever comes back gives his password, and is where he was. */
+  /**
+   * The password is not stored, so a returning visitor enters it again, and then goes on at the step where he left.
+   */
   watch(step, (now, before) => {
     if (!left || before !== 'password' || now === 'account') return
     goOn()

@@ -19,18 +19,21 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const { _id } = professional
   const params = { subdomain: professional.personalData.subdomain! }
   const checkout = checkoutOf(link, params.subdomain)
-  /** Where a client goes on by logging in. */
+  /** Where somebody who is a client already can log in and go on to the payment. */
   const logIn = checkout && { ...checkout, query: { ...checkout.query, login: 'true' } }
-  // The professional reads it, and must not get the key.
+  // Without the hash, which holds the secret key: the professional can read this address.
   const originURL = location.href.replace(/#.*/, '')
   const { units, newcomer, answers, step, mayHavePaid } = useAnswers({ professional, link, prefilled })
   const condition = ref<EmailCondition>()
-  /** What was typed last as his present password, and was not. */
+  /** The last password that was refused as not being that of the visitor's existing account. */
   const refused = ref<string>()
 
   const email = () => answers.email.trim().toLowerCase()
 
-  /** The professional has added somebody under this address, and nothing shows yet that it is the visitor's. */
+  /**
+   * True if the professional has added a client with this e-mail address, and the visitor has not yet proved that the
+   * address is his.
+   */
   const needsKey = () =>
     !!SignupClientHelper.isInvited(condition.value) && !(prefilled && email() === link.email)
 
@@ -52,7 +55,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
       const { planId: product, addon, tags } = link
       await qvCall('mailSignUpLink', email(), _id, { product, addon, tags, originURL })
     }
-    // The password step would say it.
+    // Others are told this by the password step, which somebody with a login doesn't get.
     if (newcomer && SignupClientHelper.blockedToContinue(condition.value)) refuse('invitation-first')
     if (newcomer && needsKey()) {
       showMessage(t('singupform.MULTI_ACCOUNT.LINK_MAILED'))
@@ -68,7 +71,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     return false
   }
 
-  /** Somebody whom the professional has added holds his place, and a lead needs none. A failed check turns nobody away. */
+  /**
+   * Whether the professional can take another client. One whom he has added already counts as a client, and a lead
+   * needs no place. If the check fails, the visitor may go on.
+   */
   async function hasPlace(): Promise<boolean> {
     const isUnlimited = Session.get('paymentsData')?.maxActiveClients === -1
     if (isUnlimited || link.mgmCampaign || SignupClientHelper.isInvited(condition.value)) return true
@@ -88,9 +94,9 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   async function finish(): Promise<void> {
     if (newcomer && !(await passesAccount())) return
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
-    // He has finished in another window: the password step tells him so, and leads on.
+    // The visitor has finished the sign-up in another window: the password step tells him so, and leads on.
     if (SignupClientHelper.blockedToContinue(condition.value)) return void (step.value = 'password')
-    // The last place may have gone while he was answering.
+    // Somebody else may have taken the last place while the visitor was answering.
     if (!newcomer && !(await findsPlace())) return
     const record = {
       ...recordOf(answers, units, prefilled),
@@ -110,7 +116,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function join(record: SignUpRecord): Promise<void> {
-    // The connection may be another by now.
+    // The backend remembers the key only for the connection on which it was shown, and that may have been replaced.
     if (prefilled) await qvCall('showSignUpKey', link.key)
     const found = await callWhileLoading('accounts.client.findForSignup', record.email, _id)
     const invited = found?.subscriptionData.pendingInvitation ? found : undefined

@@ -15,7 +15,7 @@ import { forgetSignUp } from '../checkoutSession'
 import { TRACKING_EVENTS } from '../tracking'
 import { checkoutOf, kindOfLink, readLink } from './link'
 
-/** Finds what the link names, and leads away from a link that is bad or not meant for this visitor. */
+/** Loads what a sign-up link names, and leads the visitor away if the link is broken or not meant for him. */
 export function useSignUpLink() {
   const [route, router] = [useRoute(), useRouter()]
   const link = readLink(route.query, route.hash)
@@ -64,14 +64,17 @@ export function useSignUpLink() {
     (found) => found && open(found),
     { flush: 'post' },
   )
-  // Nobody answers all questions for something that has been deleted meanwhile.
+  // If the offer is deleted while the visitor is filling in the form, he is told at once.
   watch(
     () => isOpen.value && hasArrived() && professional.value && lacksOffer(),
     (isGone) => isGone && router.replace({ name: 'errorLinkProduct' }),
     { flush: 'post' },
   )
 
-  /** Who is signed in signs up nowhere. His own professional's offer he can buy; at any other link he would wonder. */
+  /**
+   * Somebody who is signed in can't sign up. A client is led to the payment if the offer is his own professional's.
+   * Everybody else gets to the home page, and is told why.
+   */
   async function goOn() {
     const own = caller().client?.subscriptionData.professionalId
     const named = await API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain).catch(console.error)

@@ -7,7 +7,7 @@ import { getAppliedLanguage } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { keepSignUp, logInAsNewcomer } from '../newAccount'
 
-/** Makes the login, and with it a member of the team. */
+/** Creates an invited collaborator's login and record. */
 export async function enrol(guest: Guest, password: string, photo: File | undefined): Promise<void> {
   const email = guest.email.trim().toLowerCase()
   const record = {
@@ -31,7 +31,8 @@ export async function enrol(guest: Guest, password: string, photo: File | undefi
   qvCall('collaboratorEnrollmentEmails', record, guest, email, location.hostname.split('.')[0]).catch(
     console.error,
   )
-  // Strangers can upload nothing, so it has waited until now. He is in the team also without it.
+  // Only users with a record can upload files, so the photo comes last. If it fails, the collaborator is in the team
+  // all the same.
   if (photo) await keepPhoto(photo, ownId, guest.professionalId).catch(toastFailure)
 }
 

@@ -4,7 +4,7 @@ import { REGISTER_TYPE } from '@/records/signUp'
 import { now } from '@/shell/clock'
 import { getIpData } from '@/shell/device/ipLocation'
 
-/** A service that doesn't answer must not keep anybody from registering. */
+/** How long to wait for the location: if the service doesn't answer, people can register without it. */
 const placeWaitMs = 1500
 
 interface Registered {
@@ -12,11 +12,11 @@ interface Registered {
   email: string
   subdomain: string
   ipinfo?: IpInfo
-  /** The address by which he came. */
+  /** The address of the page on which the professional has registered. */
   originURL_pexo: string
 }
 
-/** The record of whoever has just registered. The pages that follow ask him for the rest. */
+/** The first record of a new professional. The following pages ask for the rest. */
 export function newProfessional(about: Registered, source: string) {
   return {
     personalData: { ...about, colorBackground: '#000000', colorText: '#ffffff' },

@@ -12,7 +12,7 @@ export const OBJECTIVES = [
   'Other',
 ] as const
 
-/** The stages of each variant, with how full the bar is on arriving there, in percent. */
+/** The stages of each variant. The number is what the progress bar shows when the stage begins, in percent. */
 const variants = {
   standard: { tellUs: 7, photo: 13, personalTouch: 40, birthday: 67, lookingFor: 100 },
   short: { tellUs: 33, birthday: 70, lookingFor: 100 },
@@ -36,7 +36,7 @@ export function variantOf(professional: Professional) {
 
 export type ProfileForm = ReturnType<typeof formOf>
 
-/** The form as he has left it. */
+/** The form, filled in with what is stored in the professional's profile. */
 export function formOf({ personalData, subscriptionData }: Professional) {
   const {
     name,
@@ -65,7 +65,7 @@ export function formOf({ personalData, subscriptionData }: Professional) {
   }
 }
 
-/** Of a first stage that has passed its check. */
+/** Call it only once the first stage is valid. */
 export function businessIn({ name, surname, businessNumber, businessLocation, mode, modeText }: ProfileForm) {
   return {
     name,
@@ -81,7 +81,7 @@ export function phoneIn({ number: { phone = '', countryCode = '', dialCode = '' 
   return { phone, countryCode, dialCode }
 }
 
-/** In the order of the list, and his own words last. */
+/** The ticked interests in the order of the list, followed by the professional's own words. */
 export function interestsIn({
   objectives,
   otherObjective,

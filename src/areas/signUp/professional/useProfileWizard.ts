@@ -11,7 +11,7 @@ import { wizardTracking } from './wizardTracking'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** He has come straight from his first profile. */
+    /** True if the professional has just completed his first profile. */
     completeProfessionalToDashboard: boolean
   }
 }
@@ -24,12 +24,12 @@ export function useProfileWizard(professional: Professional) {
   const variant = variantOf(professional)
   const form = reactive(formOf(professional))
   const look = useWorkingLook(reactive(lookFormOf()))
-  // Black and white are only what he was registered with.
+  // A new professional is registered with black and white. Until he has chosen colours, the first preset is offered.
   if (variant.name === 'standard' && (registerInfo?.registerStage ?? Infinity) < 3) look.theme = '1'
   const track = wizardTracking(professional, variant.stages, form, look)
   const colours = () => ({ colorBackground: look.priColor, colorText: look.secColor })
 
-  /** What the phone field has found out; a look-up that failed replaces nothing. */
+  /** The location that the phone field has looked up or, if that failed, the stored one. */
   function ipinfo() {
     const found = Session.get('ipinfo')
     return found?.country ? found : personalData.ipinfo

@@ -14,7 +14,7 @@ import { keepSignUp, keptSignUp, logInAsNewcomer } from '../newAccount'
 import { TRACKING_EVENTS } from '../tracking'
 import { newProfessional, placeOfDevice } from './newProfessional'
 
-/** As long as the welcome is shown, and a moment more. */
+/** Slightly longer than the welcome message is shown. */
 const welcomeMs = 2000
 
 export function useRegistration() {
@@ -23,7 +23,8 @@ export function useRegistration() {
   const form = reactive({ business: '', email: '', password: '', terms: false })
   const isPreparing = ref(false)
 
-  // Who was cut off after his login was made finds what he had typed, and needs no other.
+  // If the registration was interrupted after the login was created, the form is filled in again and the login is
+  // used.
   watch(
     isNewcomer,
     (is) => is && Object.assign(form, keptSignUp(), { email: currentUser()!.emails[0]!.address }),
@@ -47,7 +48,7 @@ export function useRegistration() {
     analyticsTrack(TRACKING_EVENTS.register.PRO_Register_Create_Account_Click, properties, failed)
   }
 
-  /** At every press of the button, also where the fields hold the form back. */
+  /** Called whenever the button is pressed, even if the form is not valid. */
   function tried(): void {
     if (!form.terms)
       void quelvoSwal({

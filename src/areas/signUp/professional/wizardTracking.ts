@@ -6,7 +6,7 @@ import { phoneIn, type ProfileForm, type Stage } from './profile'
 
 const events = TRACKING_EVENTS.register
 
-/** Events go by the place of a stage, also in the short variant. */
+/** The event depends on the position of a stage, so in the short variant it doesn't match the stage's name. */
 const pageViews = [
   events.PRO_Register_Tell_Us_Page_View,
   events.PRO_Register_Photo_Page_View,
@@ -43,7 +43,7 @@ export function wizardTracking(
 
   const passed = (stage: Stage) => passes[stages.indexOf(stage)]?.()
 
-  /** The fourth stage counts every try, also one that is refused. */
+  /** The fourth stage is reported at every try to leave it, even if the input is refused. */
   function leaving(from: Stage, to: Stage): void {
     if (stages.indexOf(from) !== 3 || to !== 'lookingFor') return
     const { dialCode, phone } = phoneIn(form)

@@ -8,7 +8,7 @@ export function cardioImage(image: string | undefined): string | undefined {
   return image?.startsWith('/img/') ? image : imageLink(image)
 }
 
-/** As he is called now; as he was called then, once he has left the team. */
+/** The author's current name or, if he has left the team, the name stored with the activity. */
 export function cardioOwnerName({ owner, ownerName }: CardioActivity): string {
   const member = Professionals.get(owner)
   return member ? fullName(member) : ownerName

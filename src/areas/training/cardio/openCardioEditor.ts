@@ -7,18 +7,21 @@ export interface PlannedCardio {
   image: string
   /** The objective. */
   cardioText: string
-  /** There when it was saved to the library too. */
+  /** Set if the activity was saved to the library too. */
   cardioLibraryId?: string
 }
 
-/** A calendar or a program's day, which takes the activity; the library then gets it only on request. */
+/**
+ * Takes the activity for a calendar or a day of a program. It is then added to the library only if the user asks for
+ * it.
+ */
 export interface CardioDestination {
-  /** Asked before anything is stored; throws to say what is wrong. */
+  /** Called before anything is saved. Throws if the activity can't be added. */
   check?(): void
   take(cardio: PlannedCardio): unknown
 }
 
-/** Brings "cancelled" when people have gone back by the button, to where they came from. */
+/** Resolves to "cancelled" if the user has pressed the button that leads back. */
 export function openCardioEditor(
   opened: { activity?: CardioActivity; destination?: CardioDestination } = {},
 ) {

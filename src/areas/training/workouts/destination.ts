@@ -8,27 +8,36 @@ import { t } from '@/shell/language'
 import { apiOf, qvCall, showAtOnce } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
 
-/** Copies share their workout's `_id`, so unsaved work is told apart by where it goes. */
+/**
+ * Where a workout is stored. Drafts are kept by this and not by the workout's `_id`, which a copy shares with the
+ * original.
+ */
 export interface WorkoutPlace {
   to: 'library' | 'calendar' | 'program'
-  /** Of the workout or task; none for a new one. */
+  /** The id of the workout or task; undefined for a new one. */
   id?: string
-  /** Whatever else tells tasks apart: the client, the program, the day. */
+  /** Whatever else distinguishes the place: the client, the program, the day. */
   within?: Record<string, string | number>
 }
 
-/** What the editor's opener says about where the workout goes. */
+/** Given to the workout editor by its caller: where the workout comes from, and how it is saved. */
 export interface WorkoutDestination {
   place: WorkoutPlace
-  /** The library's workout or the queue's entry that is being changed. */
+  /** The library workout or the review queue's entry that is edited. */
   item?: Workout
-  /** The editor asks whether the library is to get it too, as a new workout. */
+  /** The editor offers to add the result to the library as a new workout too. */
   offersLibrary?: boolean
-  /** Where the workout is a client's: shows what he has lifted so far. */
+  /** For a client's workout: shows the client's earlier results with an exercise. */
   showHistory?(exercise: { libraryId: string; name: string }): unknown
-  /** As it is stored now, where that is not the library and somebody else may change it meanwhile. */
+  /**
+   * Returns the workout as it is stored now. Needed if it is not in the library and somebody else can change it while
+   * it is edited.
+   */
   current?(): WorkoutContent | undefined
-  /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. Gets the item as it stands then. */
+  /**
+   * Saves the workout. The editor then closes. If this throws or returns false, it stays open with all that was
+   * entered. `item` is the library's current version.
+   */
   store(workout: WorkoutContent, toLibrary: boolean, item?: Workout): Promise<false | void>
 }
 
@@ -46,12 +55,12 @@ export const workoutCalls = apiOf({
   remove: 'removeWorkout',
 })
 
-/** What an editor works on, out of a stored workout. */
+/** The part of a stored workout that the editors change. */
 export function contentOf({ name, description, mode, ...stored }: WorkoutContent): WorkoutContent {
   return { name, description, ...(mode && { mode }), exercises: formatWorkoutExercisesIds(itemsOf(stored)) }
 }
 
-/** Into the library, or into the queue for whoever is reviewed; says which it was. */
+/** Saves to the library or, if the author's work is reviewed, to the review queue, and shows which it was. */
 export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): Promise<void> {
   const { way } = await submitLibraryItem(workoutCalls, { ...opened, ...workout }, opened)
   if (way === 'addToValidate' || way === 'returnValidation')
@@ -62,14 +71,20 @@ export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): 
     showDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
 }
 
-/** Without a word, beside another save. Brings the id that it has, or will have after its review. */
+/**
+ * Adds a workout to the library without a message, as part of another save. Returns the id that it has there, or will
+ * have once it is approved.
+ */
 export async function addToLibrary(workout: WorkoutContent): Promise<string> {
   if (await qvCall('isWorkoutNameTaken', workout.name)) refuse('name-taken')
   const { answer } = await submitLibraryItem(workoutCalls, workout)
   return typeof answer === 'string' ? answer : (answer as LibraryItem)._id
 }
 
-/** For a workout of the library, an entry of the queue, or nothing yet. */
+/**
+ * Saves to the library. `opened` is a library workout or an entry of the review queue; leave it out for a new
+ * workout.
+ */
 export function libraryDestination(opened?: Workout): WorkoutDestination {
   return {
     place: { to: 'library', ...(opened && { id: opened._id }) },

@@ -17,8 +17,8 @@ export const resumeQuestion = ({ name }: WorkoutContent): ResumeQuestion => ({
 })
 
 /**
- * Opens the editor on a workout, or on a new one after asking for its mode. What was left unsaved for the same
- * destination is there again. True when something was stored.
+ * Opens the editor on a workout, or on a new one after asking for its mode. Unsaved changes for the same destination
+ * are restored. True if the workout was saved.
  */
 export async function openWorkoutEditor(
   destination: WorkoutDestination,
@@ -40,11 +40,11 @@ export async function openWorkoutEditor(
   return edit({ name: '', description: '', mode, exercises: [] })
 }
 
-/** A workout of the library or of the review queue; without one, a new one is made. */
+/** Opens a workout of the library or of the review queue or, without one, a new workout. */
 export const openLibraryWorkout = (workout?: Workout) =>
   openWorkoutEditor(libraryDestination(workout), workout)
 
-/** Puts a task's workout into the library, under a name that is asked for. */
+/** Adds a task's workout to the library, after asking for a name. */
 export const saveWorkoutAsNew = (workout: WorkoutContent) =>
   openDialog(() => import('./changeNameWorkoutModal.vue'), { workout })
 
@@ -56,7 +56,7 @@ export async function printWorkout(workout: WorkoutContent): Promise<void> {
   await printDocument(sheet, { workout }, workout.name)
 }
 
-/** To be mailed to that client. */
+/** The printable page as HTML, to be mailed to this client. */
 export async function workoutMarkup(workout: WorkoutContent, client: Client): Promise<string> {
   const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
   return writtenForClient(client, () => markupOf(sheet, { workout }))

@@ -53,7 +53,7 @@ export function useWorkoutCommands() {
     analyticsTrack(events.PRO_library_physical_activity_workouts_workout_duplicate_click, { workout_id })
     analyticsTrack(events.PRO_core_workout_edit_view, { duplicated: true, source, workout_id })
     const made = await qvCall('duplicateWorkout', workout_id)
-    // The word of success has to lie on top of the editor.
+    // Waits until the editor is open, so that the message appears on top of it.
     await Promise.race([openLibraryWorkout(made), until(() => openedDialogs.length > 0)])
     showDone(
       verticalText('library.activity.workouts.COPYOK'),

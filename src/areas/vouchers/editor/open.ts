@@ -49,7 +49,7 @@ export function editVoucher(client: Client, voucher: SessionVoucher) {
   })
 }
 
-/** The voucher of a plan or product goes back to its form, and is stored with that. */
+/** Edits the voucher of a plan or product. It is handed to that form by `link`, and saved with it. */
 export function defineVoucher(
   generatedBy: VoucherOrigin,
   current: () => VoucherDefinition | undefined,

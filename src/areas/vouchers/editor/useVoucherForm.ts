@@ -22,14 +22,17 @@ function formOf(voucher: VoucherDefinition | undefined, generatedBy: VoucherOrig
   }
 }
 
-/** The editor's fields, which follow the voucher if there is one, and the voucher that they make. */
+/**
+ * The editor's fields, and the voucher that results from them. If a stored voucher is edited, the fields follow its
+ * changes.
+ */
 export function useVoucherForm(
   voucher: () => VoucherDefinition | undefined,
   generatedBy: VoucherOrigin | undefined,
 ) {
   const form = useDraft(() => formOf(voucher(), generatedBy), { isNew: !voucher() }).value
 
-  // The controls know days only; the stored moments stay as they are while nobody changes them.
+  // The fields contain days, but the record exact times. If nothing was changed, the stored times are kept.
   const validity = computed(() => {
     const { renew, expirationDate, expirationDays } = voucher() ?? {}
     const stored = { renew, expirationDate, expirationDays }

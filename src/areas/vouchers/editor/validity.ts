@@ -1,6 +1,6 @@
 import { expiryDay, type RenewPeriod, type VoucherValidity } from '@/records/vouchers'
 
-/** The controls that say how long a voucher lasts. */
+/** The form fields that set how long a voucher is valid. */
 export interface ValidityForm {
   open: boolean
   choice?: 'autorenew' | 'expire'
@@ -22,7 +22,7 @@ export function validityFormOf(
   zone: string,
 ): ValidityForm {
   const empty = { open: false, limited: false, day: '' }
-  // Asked first: a renewing voucher also has an expiry, the day before its renewal.
+  // `renew` is checked first, because a renewing voucher also has an expiry date: the day before its renewal.
   if (renew) {
     return {
       ...empty,
@@ -51,7 +51,7 @@ export function lacksLimit({ open, choice, limited, forNumber, forPeriod }: Vali
   return open && choice === 'autorenew' && limited && !(forNumber && forPeriod)
 }
 
-/** Only what is in sight counts, and a rule only once it is complete. */
+/** The validity that the form describes. Hidden fields are ignored, and so are incomplete rules. */
 export function validityOf(form: ValidityForm): VoucherValidity {
   const { open, choice, every, period, on, limited, forNumber, forPeriod, expiryKind, day, days } = form
   if (!open) return {}

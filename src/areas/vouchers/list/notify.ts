@@ -1,4 +1,7 @@
 import { ref } from 'vue'
 
-/** Whether the client is told of a redemption. Whoever says no is not asked again until he opens the section anew. */
+/**
+ * Whether the client is notified of a redemption. If the coach switches it off, it stays off until he opens the
+ * section again.
+ */
 export const notify = ref(true)

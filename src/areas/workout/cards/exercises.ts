@@ -20,18 +20,22 @@ export function exercisesOf(item: SimpleItem | SupersetItem, position: number): 
   return item.supersetExercises.map((one, member) => described(one, { position, member }))
 }
 
-/** The library's words in the reader's language; where it has lost the exercise, what the workout has kept of it. */
+/**
+ * An exercise as its card shows it: with the library's texts in the reader's language or, if the library no longer
+ * has the exercise, with what is stored in the workout.
+ */
 function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
   const isItem = 'type' in of
   const shown = isItem ? shownItem(of, '”') : shownMember(of)
   const libraryId = libraryIdOf(isItem ? of.exerciseId : of.supersetExerciseId)
   const library = replicas.Exercises.get(libraryId)
   const kept = playable(isItem ? of.url_provisional : of.supersetUrl_provisional)
-  // The library's may have been corrected since, and then has another still.
+  // The library's exercise may have got another video since the workout was written. Its own thumbnail is used then.
   const video = library?.url === undefined ? kept : playable(library.url)
   const from: Pictured = video === kept ? of : library!
   const still = from.thumbnailUrl ?? from.supersetThumbnailUrl
-  // A video's still is trusted only with a dash in its address; otherwise its host is asked again.
+  // For a video, the stored thumbnail is used only if its address contains a dash. Otherwise the thumbnail is looked
+  // up anew from the video's address.
   const hasOwnStill = !!still && (!video || still.includes('-'))
   return {
     ...shown,

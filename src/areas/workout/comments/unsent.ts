@@ -7,7 +7,10 @@ type Written = { place: CommentPlace; text: string; date: number }
 const keyOf = ({ _type, _exerciseData: data, _superSetId, _superSetExerciseId }: CommentPlace) =>
   [_type, data.exerciseId, data.blockId, _superSetId, _superSetExerciseId].join()
 
-/** A comment stays on the device until the backend has it. One that didn't get through goes with the result. */
+/**
+ * Comments are kept on the device until the backend has them. Those that could not be sent are sent again with the
+ * result.
+ */
 export function useUnsentComments(taskId: string) {
   const unsent = useLocalStorage<Record<string, Written> | null>(
     `unsentComments-${connection.userId.value}-${taskId}`,
@@ -26,7 +29,8 @@ export function useUnsentComments(taskId: string) {
         _date: new Date(date),
       })
     } catch (error) {
-      // The coach has taken the exercise out meanwhile. Its comment is taken once there is a result.
+      // The coach has removed the exercise from the workout meanwhile. The backend accepts the comment once there is
+      // a result, so it is kept until then.
       if ((error as { reason?: string }).reason === 'exercise-not-in-workout') return
       throw error
     }

@@ -4,12 +4,15 @@ import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { dateSlashed } from '@/shell/words/dates'
 
-/** The task is as it was before this result. */
+/** `task` is the task as it was before this result. */
 export function postFeedback(task: TaskOf<'workout'>, comment: string): void {
   repeatInChat(task, ` ${heading(task)}`, comment, task.workout.resultGeneral?.comments)
 }
 
-/** Repeats a result's comment in the chat, where the team wants that. What stood there `before` may be somebody else's. */
+/**
+ * Repeats a result's comment in the chat if the team's preferences ask for it. An unchanged comment (`before`) is not
+ * repeated, since somebody else may have written it.
+ */
 export function repeatInChat(
   task: { clientId: string },
   opening: string,
@@ -19,7 +22,7 @@ export function repeatInChat(
   if (!comment.trim() || comment === before || !teamPreferences().chat.calEventFeedBackMsg) return
   const _content = `${opening}: \n "${comment}"`
   for (const _to of recipients(task)) {
-    // The result is stored and has the comment too, so a message that fails is nobody's loss.
+    // If the message fails, nothing is lost: the comment is also stored with the result.
     qvCall('addMessage', {
       _content,
       _to,

@@ -21,7 +21,8 @@ export function useFinishing() {
       heard = connection.seenVersion
       return isSettled
     },
-    // Bound for the workout, it waits for a connection, and goes out also when the page is closed meanwhile.
+    // Naming the workout in `to` lets the call wait for a connection, and it is sent even if the page is closed
+    // meanwhile.
     hold: (act) => act && Object.assign(act, { heard, to: run.task._id }),
   })
 
@@ -41,7 +42,8 @@ export function useFinishing() {
     run.handOver()
     await Promise.all([
       qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom),
-      // After it: a comment on an exercise that the coach has taken out is kept with the result.
+      // Sent after the result: the backend accepts a comment on an exercise that the coach has removed only once
+      // there is one.
       run.comments.sendAll(),
     ])
     postFeedback(task, comments)
@@ -52,7 +54,7 @@ export function useFinishing() {
         : t('clients.clientside.swal.TRAINSAVEDSUCCESSFULLY'),
     )
     run.forget()
-    // Going back must not lead into a workout that is over.
+    // `replace`, so that the browser's back button doesn't lead into the finished workout.
     await router.replace(placeAfterFinishing(run))
   })
 

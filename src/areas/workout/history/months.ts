@@ -3,10 +3,10 @@ import { clockText } from '@/records/figures/dates'
 import { getAppliedLanguage } from '@/shell/language'
 import { clockAt, momentOf } from '@/shell/words/dates'
 
-/** More than any month has. */
+/** A limit that no month reaches, so that all of its days are loaded. */
 export const MOST_DAYS = 50
 
-/** Oldest first; a month is known by noon on its first day. */
+/** The last twelve months, the oldest first. A month's value is noon on its first day. */
 export function lastTwelveMonths() {
   const first = clockAt().startOf('month').hour(12)
   return Array.from({ length: 12 }, (_, place) => {

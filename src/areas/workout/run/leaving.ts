@@ -9,20 +9,23 @@ import type { useRun } from './useRun'
 
 type Run = ReturnType<typeof useRun>
 
-/** A client goes home; the team goes to the client's calendar, with the task open again. */
+/** A client gets to his home page; the team to the client's calendar, with the task open. */
 function placeAfter({ byProfessional, task }: Run): RouteLocationRaw {
   if (!byProfessional) return { name: 'dashboardClient' }
   const query = { task: task._id, day: dayIn(getTimeZone(), task.date) }
   return { name: 'clientPlanification', params: { clientId: task.clientId }, query }
 }
 
-/** Who has begun the workout from a group's publication shows the group his result. */
+/** A workout that was begun from a group's publication leads back to the group, where the result is shown. */
 export function placeAfterFinishing(run: Run): RouteLocationRaw {
   const groupId = router.currentRoute.value.query.group?.toString()
   return groupId ? { name: 'clientGroupView', params: { groupId } } : placeAfter(run)
 }
 
-/** Out of the workout; the team goes from the form to the exercises first. The run stays, to be continued. */
+/**
+ * Leaves the workout, which can be continued later. From the finishing form, the team gets back to the exercises
+ * first.
+ */
 export async function goBack(run: Run): Promise<void> {
   if (run.finishing && run.byProfessional) return void (run.finishing = false)
   const losesNothing = !run.isStandard || run.isSent || router.currentRoute.value.query.publication

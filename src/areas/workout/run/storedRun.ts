@@ -26,11 +26,14 @@ export interface Entered {
 export interface Run {
   /** In milliseconds. */
   startDate: number
-  /** In milliseconds; and the day on which the workout was opened for it. It may be finished much later. */
+  /**
+   * When something was last entered (in milliseconds), and the day of the training. The workout may be finished much
+   * later.
+   */
   lastEntry?: { at: number; day: string }
-  /** The result that was stored before it began, which it corrects. */
+  /** The result that was already stored when this run began, and which the run corrects. */
   corrects?: Entered
-  /** Its result has been sent, and nothing was changed since. */
+  /** True if the result has been sent and nothing was changed since. */
   sent?: boolean
   items: WorkoutItem[]
   /** Only what was changed. */
@@ -38,8 +41,8 @@ export interface Run {
 }
 
 /**
- * A run has a place of its own in the browser's storage. The session is written whole, so another window would write
- * over it, and it is emptied when somebody else signs in on the gym's tablet.
+ * Each run has its own key in the browser's storage. It is not kept in `Session`, because that is written as a whole,
+ * so another window would overwrite the run, and is emptied when somebody else signs in on a shared device.
  */
 const keyOf = (taskId: string) => `autosaveWorkout-${connection.userId.value}-${taskId}`
 
@@ -52,7 +55,7 @@ export const useStoredRun = (taskId: string) =>
     flush: 'sync',
   })
 
-/** For a task whose screen is not open yet. A run that is there already goes on. */
+/** Stores a new run for a task whose screen is not open yet. If there is a run already, it is kept. */
 export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
   if (leftRun(_id)) return
   const run: Run = {
@@ -67,7 +70,7 @@ function leftRun(taskId: string): Run | undefined {
   try {
     return JSON.parse(localStorage.getItem(keyOf(taskId)) ?? 'null') ?? undefined
   } catch {
-    // A forbidden storage has kept nothing.
+    // If the browser forbids access to its storage, no run can have been kept.
     return undefined
   }
 }

@@ -52,7 +52,7 @@ function createRun(task: () => Task) {
   const finishing = ref(false)
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
-  /** What ticks have emptied, for those who press again. */
+  /** The sets that were emptied by unticking them, to restore them if they are ticked again. */
   const emptied = new Map<string, SetResult>()
 
   const saved = computed((): Entered => {
@@ -71,7 +71,10 @@ function createRun(task: () => Task) {
   const isStandard = computed(() => showsSets({ mode: task().workout.mode, exercises: items.value }))
   const summary = computed((): Summary => ({ time: elapsed.value, ...entered.value.summary }))
 
-  /** Who trains into the night has trained on the day on which he began, and not on that on which he had a look at it. */
+  /**
+   * The day on which the training began: a workout that goes on past midnight counts for the day before. After a
+   * pause of more than `longestRest` it is today.
+   */
   function dayOfTraining(): string {
     const { at, day } = lastSign.value
     return now().getTime() - at < longestRest ? day : today()
@@ -93,7 +96,8 @@ function createRun(task: () => Task) {
   }
 
   const isSent = computed(() => !!stored.value?.sent)
-  // The page on which it was finished was closed before the answer came.
+  // If the page was closed before the backend answered, the run is still stored. It is deleted once the task has its
+  // result.
   watch(
     () => isSent.value && task().completed && same(entered.value, saved.value),
     (hasArrived) => hasArrived && (stored.value = null),
@@ -121,7 +125,9 @@ function createRun(task: () => Task) {
     } else enter(at, hasEntry(set) ? tickedOff(set) : (emptied.get(place) ?? tickedOff(set)), true)
   }
 
-  /** Nobody trains for half a day: he has been interrupted, and knows himself how long it took. */
+  /**
+   * Undefined after half a day or more: the training was interrupted then, and the client enters the time himself.
+   */
   function timeTaken(): TimeSpent | undefined {
     const { startDate, lastEntry } = stored.value!
     const spent = (lastEntry?.at ?? now().getTime()) - startDate
@@ -139,7 +145,7 @@ function createRun(task: () => Task) {
   return reactive({
     task: computed(task),
     byProfessional,
-    /** A group's publication stands in for a task that is not made yet. */
+    /** True if this is a group's publication, of which the client has no task of his own yet. */
     isPreview: task()._id === task().calEventCommunityOrigin,
     isStandard,
     items,
@@ -147,7 +153,7 @@ function createRun(task: () => Task) {
     finishing,
     comments: useUnsentComments(task()._id),
     begun: computed(() => byProfessional || !!stored.value),
-    /** Nothing of it is lost or left to do, whatever becomes of this page. */
+    /** True if the result has been sent. The page can then be closed without losing anything. */
     isSent,
     isTicked,
 
@@ -170,7 +176,10 @@ function createRun(task: () => Task) {
       finishing.value = true
     },
 
-    /** The team's run is offered again under the moment at which it was left. */
+    /**
+     * When somebody of the team leaves the workout unfinished, its start becomes now: the question whether to
+     * continue names that time.
+     */
     markLeft() {
       if (byProfessional && touched.value && isStandard.value && !isSent.value)
         write({ startDate: now().getTime() })
@@ -178,7 +187,7 @@ function createRun(task: () => Task) {
 
     handOver: () => write({ items: closed(items.value), sent: true }),
 
-    /** False when the same was entered elsewhere, and nobody has decided whose counts. */
+    /** Asks whose entries count where another device has entered something different. False if nobody has decided. */
     settled,
 
     forget() {
@@ -195,7 +204,7 @@ function summaryOf({ workout, shareWithGroup }: Task, today: string): Summary {
     rate: rate || undefined,
     ...(time && { time }),
     day: dateCompleted ? executionDay(getTimeZone(), dateCompleted) : today,
-    // A single photo may be stored without its list.
+    // Some results have a single photo instead of a list.
     images: [workout.images ?? []].flat(),
     share: shareWithGroup ?? undefined,
   }

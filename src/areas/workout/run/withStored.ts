@@ -6,8 +6,8 @@ import { exercisesOf, setWords } from '../cards/exercises'
 import type { Entered, Run, Summary } from './storedRun'
 
 /**
- * A run together with the result that another device, or the coach, has sent since it began. Where both have entered the
- * same, ours stands until somebody has decided.
+ * Merges a run with the result that another device or the coach has sent since the run began. Where both have entered
+ * something different for the same set or field, the run's entry is kept until somebody has decided.
  */
 export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, today: string) {
   const before = { comments: '', images: [], day: today, ...run.corrects?.summary }
@@ -22,11 +22,12 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
       mine: setWords(setAt(sets.items, at)),
       theirs: setWords(setAt(sets.theirs, at)),
     })),
-    // Each device takes the time by itself, and whom to show it to is no text that could be lost.
+    // No question about the time taken, which each device measures by itself, nor about whether the result is shared:
+    // neither is a text that could be lost.
     ...said.clashes.filter(({ mine }) => typeof mine !== 'boolean' && !isRecord(mine)),
   ]
 
-  /** The run that goes on from theirs. */
+  /** What to write into the run once somebody has decided whose entries count. */
   function decided(whose: keyof Versions): Pick<Run, 'items' | 'summary' | 'corrects'> {
     if (whose === 'mine') return { ...entered, corrects: theirs }
     const items = sets.clashes.reduce((all, at) => withSet(all, at, setAt(sets.theirs, at)), sets.items)

@@ -15,13 +15,13 @@ export interface IntervalPreset {
 
 const kept = 3
 
-/** Oldest first. */
+/** Adds a countdown to the recent ones, which are sorted from old to new. */
 export function withCountdown(presets: CountdownPreset[], numbers: Duration): CountdownPreset[] {
   const name = durationText(numbers)
   return presets.some((known) => known.name === name) ? presets : [...presets, { name, numbers }].slice(-kept)
 }
 
-/** Newest first. */
+/** Adds an interval timer to the recent ones, which are sorted from new to old. */
 export function withInterval(presets: IntervalPreset[], plan: Plan & { mode: 'interval' }): IntervalPreset[] {
   const added = {
     nameWork: durationText(plan.work),
@@ -35,7 +35,7 @@ export function withInterval(presets: IntervalPreset[], plan: Plan & { mode: 'in
   return presets.some((known) => names(known) === names(added)) ? presets : [added, ...presets].slice(0, kept)
 }
 
-/** What a field of two digits holds after something was typed into it. */
+/** Reduces a typed text to a number with at most two digits. */
 export function twoDigits(typed: string, most = 99): string {
   const digits = typed.replace(/\D/g, '').slice(0, 2)
   return Number(digits) > most ? String(most) : digits

@@ -15,7 +15,7 @@ declare module '@/realtime/session' {
 
 Session.keep('numbersToFix', 'intervalToFix')
 
-/** The one timer, which the dialog and the bar both show, and which outlives them. */
+/** The only timer. The dialog and the bar both show it, and it goes on when they are closed. */
 export const timer = computed(() => Session.get('workoutTimer'))
 export const reading = computed(() => timer.value && readingOf(timer.value))
 

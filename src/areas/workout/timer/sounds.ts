@@ -3,11 +3,14 @@ const files = { ping: '/audio/chrono_ping.mp3', bell: '/audio/chrono_BoxingBell.
 type Sound = keyof typeof files
 
 const loaded = new Map<Sound, AudioBuffer>()
-/** Unlike an audio element it plays over the music that people train to, and doesn't stop it. */
+/** An audio element would stop the music that people listen to while training. This plays over it. */
 let speaker: AudioContext | undefined
 let ping: AudioBufferSourceNode | undefined
 
-/** Call it from a press, since phones stay mute until then, and while there is still a signal. Silence is no failure. */
+/**
+ * Loads the sounds. Call it when a button is pressed, because phones allow sound only after that, and while there is
+ * still a connection. If it fails, the timer works without sounds.
+ */
 export async function prepareSounds(): Promise<void> {
   try {
     speaker ??= new AudioContext()
@@ -17,7 +20,7 @@ export async function prepareSounds(): Promise<void> {
         loaded.set(sound, await speaker.decodeAudioData(await (await fetch(file)).arrayBuffer()))
     }
   } catch {
-    // The next press tries again.
+    // The next press of a button tries again.
   }
 }
 

@@ -1,6 +1,7 @@
 /**
- * The three timers as one value. It holds only the plan and the seconds that have passed; what is shown and heard is
- * worked out of these, so a phone that has slept is right again with the next step.
+ * The state of the chronometer, the countdown and the interval timer. Only the plan and the seconds that have passed
+ * are stored. What is shown and heard is calculated from them, so the timer is right again at the next tick after a
+ * phone has slept.
  */
 
 /** As entered: minutes and seconds may be 60. */
@@ -17,13 +18,19 @@ export type Plan =
 
 export interface Timer {
   plan: Plan
-  /** Whole seconds, with those of the preparation. */
+  /** Whole seconds, including the preparation. */
   passed: number
-  /** When the last of them ended; nothing while it is paused or finished. */
+  /** When the last whole second ended; undefined while the timer is paused or finished. */
   countedAt?: number
-  /** Was paused at some time: a countdown's preparation then pings in each of its last seconds. */
+  /**
+   * True if the timer was paused at some time. A countdown then pings in each of the last three seconds of its
+   * preparation, instead of once.
+   */
   resumed?: boolean
-  /** What was set going from the bar has no pings in its phases and leaves no preset, up to this second. */
+  /**
+   * Set when the timer was started from the bar: up to this second there are no pings, and if the timer ends by then,
+   * it isn't added to the recent ones.
+   */
   quietUntil?: number
 }
 
@@ -35,17 +42,17 @@ export type Command =
 export interface Step {
   timer: Timer | undefined
   sound?: 'ping' | 'bell'
-  /** Has just run to its end, and joins the recent ones. */
+  /** The plan of a timer that has just finished, to be added to the recent ones. */
   recent?: Plan
 }
 
 export interface Reading {
   phase: 'counting' | 'preparation' | 'countdown' | 'work' | 'rest' | 'finished'
   text: string
-  /** Seconds of the phase: how many are over, and how many it has. */
+  /** The seconds of the phase that have passed (`over`), and its length (`of`). */
   over: number
   of: number
-  /** With the present one. */
+  /** Including the current one. */
   roundsLeft?: number
 }
 
@@ -117,7 +124,10 @@ function obey(timer: Timer, command: Command, now: number): Timer | undefined {
   }
 }
 
-/** Of the seconds that were slept through, only the last is heard. */
+/**
+ * Adds the seconds that have passed since the last tick. After a pause of several seconds, as on a sleeping phone,
+ * only the last one makes a sound.
+ */
 function catchUp(timer: Timer, now: number): Step & { timer: Timer } {
   const { plan, countedAt = now, quietUntil = 0 } = timer
   const seconds = Math.floor((now - countedAt) / 1000)
@@ -138,7 +148,7 @@ function pings(timer: Timer): boolean {
   if (toGo >= 0) return plan.mode === 'interval' || resumed ? toGo <= 3 : toGo === 3
   if (plan.mode === 'timer' || passed < quietUntil) return false
   const { phase, over } = readingOf(timer)
-  // Around the turn of every minute, too.
+  // Compares only the seconds of the remaining time, so it also pings around each full minute.
   return over > 0 && less(phase === 'work' ? plan.work : plan.rest, over - 1).seconds - 1 <= 3
 }
 
@@ -149,14 +159,20 @@ function endOf(plan: Plan): number {
   return preparation + (plan.mode === 'timer' ? totalOf(plan.length) : plan.rounds * roundOf(plan))
 }
 
-/** The end of the countdown, or of the round that is under way. */
+/**
+ * The second up to which a timer that was started from the bar is quiet: the end of the countdown, or of the current
+ * round.
+ */
 function quietEnd({ plan, passed }: Timer): number | undefined {
   if (plan.mode !== 'interval') return endOf(plan)
   const since = passed - preparation
   return since > 0 ? passed - (since % roundOf(plan)) + roundOf(plan) : undefined
 }
 
-/** Borrows as on paper, so that a length shows as it was entered until it has to change. */
+/**
+ * Subtracts seconds from a length, borrowing from minutes and hours only if needed: a length that was entered as 60
+ * seconds is shown as such at first.
+ */
 function less({ hours, minutes, seconds }: Duration, over: number): Duration {
   const lent = (short: number) => Math.max(Math.ceil(short / 60), 0)
   const lentMinutes = lent(over - seconds)

@@ -4,10 +4,10 @@ import { openDialog } from '@/shell/kit'
 import { reading, tellTimer, timer } from './runningTimer'
 import { prepareSounds } from './sounds'
 import { isRunning } from './timer'
-// Not loaded on use: by then there may be no signal.
+// Imported with the page and not on use, because there may be no connection by then.
 import WorkoutCrono from './workoutCrono.vue'
 
-/** The timer for as long as a workout's screen is there. However that is left, what runs is paused. */
+/** The timer for a workout's screen. Leaving the screen in any way pauses it. */
 export function useTimer() {
   const barWanted = ref(false)
   const screen = useWakeLock()
@@ -17,7 +17,7 @@ export function useTimer() {
     void prepareSounds()
     barWanted.value ||= !!timer.value
     await openDialog(WorkoutCrono)
-    // What was started there goes on in sight.
+    // A timer that was started in the dialog is then shown in the bar.
     barWanted.value ||= !!timer.value
   }
 

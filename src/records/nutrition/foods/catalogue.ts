@@ -22,7 +22,7 @@ export function isHiddenFromClients(leader: Leader, recipeId: string): boolean {
   return show === recipes.some((id) => dishOf(id) === dishOf(recipeId))
 }
 
-/** The setting under which this recipe, and no other, is the other way round. */
+/** The setting that shows this recipe if it was hidden, or hides it if it was shown, and changes no other. */
 export function withRecipeTurned(leader: Leader, recipeId: string): Required<CatalogueVisibility> {
   const { recipes = [] } = leader?.quelvoRecipes ?? {}
   const others = recipes.filter((id) => dishOf(id) !== dishOf(recipeId))

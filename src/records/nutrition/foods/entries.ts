@@ -2,7 +2,7 @@ import { readMeasure } from '../../figures/units'
 import { foodName, type FoodFacts } from './food'
 import { convertMacroToNumber, twoDecimals, type Figure, type Nutrient, type Nutrients } from '../macros'
 
-/** Stands as a measure's `value` where the amount is a weight. */
+/** The `value` of a measure if the amount is a weight. */
 export const GRAMS = 'grams'
 
 export interface Measure {

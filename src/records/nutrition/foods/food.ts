@@ -5,8 +5,8 @@ export const FOOD_TYPES = ['specific', 'generic', 'supplement'] as const
 export type FoodType = (typeof FOOD_TYPES)[number]
 
 /**
- * Of a generic food an equivalence: another food, and the grams of it that stand for 100 g of this one. Of the others a
- * home measure, and the grams in one.
+ * For a generic food, an equivalence: another food, and how many grams of it equal 100 g of this one. For other
+ * foods, a home measure and the grams in one.
  */
 export interface FoodOption {
   optionName: string

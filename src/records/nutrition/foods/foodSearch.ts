@@ -2,7 +2,7 @@ import type { Professional } from '../../people'
 import type { FoodType } from './food'
 import type { Nutrient } from '../macros'
 
-/** Stands in the id of every food of the external database. */
+/** Part of the id of every food from the external database. */
 export const EXTERNAL_MARK = 'fatsecret'
 
 export const isExternalFood = ({ _id }: { _id: string }) => _id.includes(EXTERNAL_MARK)
@@ -31,9 +31,9 @@ export function getShowFatSecretInfoFlag(
 }
 
 /**
- * Which external foods stand in a part of a list that begins with `inLibrary` foods of the library: the one page to ask
- * for, and where to cut what it brings. It is as small as can be, but never empty, since its answer tells how many there
- * are in all.
+ * Finds the external foods for a part of a list that begins with `inLibrary` foods of the library: the one page to
+ * ask for, and where to cut its answer. The page is as small as possible, but never empty, since its answer tells how
+ * many foods there are in all.
  */
 export function externalPart({ skip, limit }: { skip: number; limit: number }, inLibrary: number) {
   const start = Math.max(0, skip - inLibrary)

@@ -5,9 +5,9 @@ export const MOST_PLANS_OF_CLIENT = 300
 
 /** A client's own copy of a plan. It and the library's plan never change each other. */
 export interface ClientPlan extends PlanContent {
-  /** The library plan's, for his first copy of it. The days on his calendar name it. */
+  /** For the client's first copy of a library plan, that plan's id. The days on the client's calendar name it. */
   _id: string
-  /** He sees it unless this is false. */
+  /** The client sees the plan unless this is false. */
   userVisibility?: boolean
   createdAt: Date
   updatedAt: Date

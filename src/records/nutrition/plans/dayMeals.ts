@@ -16,11 +16,14 @@ export interface MealOptionThen {
   foodIds: string[]
 }
 
-/** What he has entered in the meals of a day. Whatever he ticks lies under its own key, so that two devices add up. */
+/**
+ * What a client has entered in the meals of a day. Each tick has a key of its own, so that the ticks of two devices
+ * add up.
+ */
 export interface MealEntries {
-  /** The options that he has chosen, by the id of the meal. */
+  /** The options that the client has chosen, by the id of the meal. */
   chosen: Record<string, MealOptionThen>
-  /** Each with a copy of the food, which stays as he ate it. */
+  /** Each tick has a copy of the food, which stays as the client ate it. */
   ticks: Record<string, MealOptionThen & { food: EatenFood }>
 }
 
@@ -32,7 +35,7 @@ export interface DayFood {
   food: EatenFood
   /** The same food as the plan has it by now. */
   planned?: FoodEntry
-  /** Stands there without a tick, too: it is planned, or was recorded. */
+  /** Whether the food is shown without a tick, too: it is planned, or was recorded. */
   stays: boolean
   /** The keys of its ticks. */
   ticks: string[]
@@ -50,7 +53,10 @@ export interface DayMeal {
 
 const idOf = ({ _id, name }: EatenFood) => _id ?? name
 
-/** The meals of a recorded day under the ids of the plan's. An older one is known by its name, or gets an id of its own. */
+/**
+ * The meals of a recorded day, with the ids that the plan's meals have. A meal of an older record is found by its
+ * name, or gets an id of its own.
+ */
 export function recordedMeals(plan: Meal[], results: MealResult[]): RecordedMeal[] {
   const { answers } = answersTo<MealResult, Meal>(results, plan, (one) => [
     'option' in one ? resultNameOf(one) : one.mealName,
@@ -67,7 +73,10 @@ export function recordedMeals(plan: Meal[], results: MealResult[]): RecordedMeal
   })
 }
 
-/** Where nothing was eaten, no option was chosen either: another device may still choose one. */
+/**
+ * The entries of a recorded day. Where nothing was eaten, no option counts as chosen: another device may still choose
+ * one.
+ */
 export function entriesOf(recorded: RecordedMeal[]): MealEntries {
   const eaten = recorded.filter(({ foods }) => foods.some(({ completed }) => completed))
   const ticks = eaten.flatMap(({ foods, ...option }) =>
@@ -82,8 +91,8 @@ function tickOf({ mealId, mealName, option, foodIds }: MealOptionThen, food: Eat
 }
 
 /**
- * What a client has to fill in: the meals of the plan as it is by now, or, once he has recorded the day, those that he has
- * recorded. In both stands whatever he has entered, also where the plan no longer has it.
+ * The meals that a client fills in: those of the plan as it is now or, once the day is recorded, the recorded ones.
+ * Both include all that the client has entered, also what the plan no longer has.
  */
 export function dayMeals(plan: Meal[], { chosen, ticks }: MealEntries, recorded?: RecordedMeal[]): DayMeal[] {
   const entered = Object.entries(ticks)
@@ -140,7 +149,7 @@ function putTick(key: string, { food, ...then }: MealEntries['ticks'][string], o
   else options.push({ ...then, foods: [unplanned] })
 }
 
-/** Where an option stands by now, or -1 if it is gone. */
+/** The index that an option has now, or -1 if it is gone. */
 function placeOf({ foodIds, option }: MealOptionThen, options: MealOptionThen[]): number {
   // Two options may have the same foods in other amounts; then the number decides.
   const isExpected = (one: MealOptionThen) => one.option === option

@@ -5,7 +5,7 @@ import { MEAL_TYPES, selectedOptionOf, type Meal, type PlanContent } from './pla
 
 export const DAY_LIMITS = { glasses: 10, extraFoods: 50, comment: 5000 }
 
-/** A row of a recorded day. Of a "custom" one, which the client has named himself, no values are known. */
+/** A row of a recorded day. For a "custom" one, which the client has named, no values are known. */
 export interface EatenFood extends Pick<FoodEntry, 'name' | 'measure'> {
   _id?: string
   type: FoodType | 'custom'

@@ -72,7 +72,7 @@ export function buildPlanEmail(
   }
 }
 
-/** What a generic food can be swapped for, in the amounts that stand for this row. */
+/** What a generic food can be swapped for, in the amounts that equal this row. */
 export function equivalencesOf(entry: FoodEntry, language: string): FoodOption[] {
   return optionsIn(entry, language).map(({ optionName, optionValue }) => ({
     optionName,

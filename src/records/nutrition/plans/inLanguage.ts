@@ -3,8 +3,8 @@ import { foodName, measuresOf, type FoodFacts } from '../foods/food'
 import type { ClientPlan } from './clientPlans'
 
 /**
- * A plan holds its foods under the names that they had for whoever wrote it. The client reads those that the library has in
- * the client's language; what was typed by hand stays.
+ * The plan with its foods named in the client's language, as far as the library has them. A plan holds the names in
+ * the language of the person who wrote it; names that were typed by hand stay.
  */
 export function planInLanguage(
   plan: ClientPlan,

@@ -27,7 +27,7 @@ export interface Objectives {
 
 export interface MealOption {
   foodInTheMeal: FoodEntry[]
-  /** The ids of its recipes, whose foods stand among the others. */
+  /** The ids of its recipes. Their foods are among the option's foods. */
   recipes: string[]
   recipesRations?: { recipeId: string; rations?: number }[]
 }

@@ -29,7 +29,7 @@ export function newMeal(mealId: number, mealName: string): Meal {
   return { mealId, mealName, type: MEAL_TYPES.OTHER, option: [emptyOption()], selectedOption: 0 }
 }
 
-/** The last one stays. */
+/** The last meal of a plan can't be removed. */
 export function withoutMeal(plan: PlanContent, mealId: number): PlanContent {
   const meals = plan.meals.filter((meal) => meal.mealId !== mealId)
   return meals.length === 0 ? plan : { ...plan, meals }
@@ -46,7 +46,10 @@ export function withTotals(plan: PlanContent): PlanContent {
 const withOptionSelected = (meal: Meal): Meal =>
   meal.option[meal.selectedOption] ? meal : { ...meal, selectedOption: 0 }
 
-/** What somebody has made of a plan, without the totals: those are nobody's to change, nor to disagree about. */
+/**
+ * The plan with somebody's changes, but without their totals: those are always worked out anew, so two people can't
+ * disagree about them.
+ */
 export function withChanges(plan: PlanContent, changed: PlanContent): PlanContent {
   const areSums = plan.valuesType === 'each' && changed.valuesType === 'each'
   return {

@@ -1,4 +1,7 @@
-/** A day of the strip. Ids name days in `selectedDay`; two days can share one, so nobody reads a date from them. */
+/**
+ * A day of the week strip. The `id` is only used to find the selected day within a week: two different dates can have
+ * the same id, so never read a date from it.
+ */
 export interface WeekDay {
   id: string
   day: number
@@ -15,7 +18,7 @@ export function addDays(date: Date, days: number): Date {
   return moved
 }
 
-/** Monday to Sunday around a date, at its time of day. */
+/** The days from Monday to Sunday of the date's week. Each has the date's time of day. */
 export function weekOf(date: Date): WeekDay[] {
   const sinceMonday = (date.getDay() + 6) % 7
   return Array.from({ length: 7 }, (_, place) => {
@@ -24,12 +27,12 @@ export function weekOf(date: Date): WeekDay[] {
   })
 }
 
-/** The chosen day of a week, or its first when the choice lies in another one. */
+/** The selected day, or the first day of the week if the selected day lies in another week. */
 export function chosenDay(week: WeekDay[], selected: string): WeekDay {
   return week.find(({ id }) => id === selected) ?? week[0]!
 }
 
-/** The day on the local calendar, as date fields write it. */
+/** The date as "YYYY-MM-DD" in the device's time zone, as `<input type="date">` needs it. */
 export function isoDay(date: Date): string {
   const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
   return parts.map((part) => String(part).padStart(2, '0')).join('-')

@@ -6,21 +6,21 @@ import { toast } from './toasts'
 
 export interface AlertOptions {
   title?: string
-  /** Markup, as are `attention` and `list`; whatever a person has typed is `escaped` before it goes in. */
+  /** HTML, as are `attention` and `list`: pass everything that users have typed through `escaped` first. */
   text?: string
   textClass?: string
   attention?: string
   list?: string[]
   listClass?: string
   icon?: AlertIcon
-  /** By their ids, in the order in which they stand. `confirm` waits until the form is filled in. */
+  /** The buttons by id, in the order shown. `confirm` is disabled until the form is filled in. */
   buttons?: Record<string, AlertButton> | false
-  /** "row" gives each button a line of its own. */
+  /** "row" puts each button on its own line. */
   buttonStyle?: string
   buttonsPosition?: 'start' | 'center' | 'end' | 'between' | 'around'
-  /** After so many milliseconds an alert without buttons goes by itself. */
+  /** Milliseconds after which the alert closes by itself; only without buttons. */
   timer?: number
-  /** False: only a button closes it. */
+  /** False: the alert can only be closed by one of its buttons. */
   showCancelButton?: boolean
   form?: AlertFormField[]
 }
@@ -31,11 +31,11 @@ export interface AlertButton {
   text: string
   value?: unknown
   type?: 'primary' | 'secondary' | 'critical' | 'flat'
-  /** False leaves the alert open, for the next one to take its place. */
+  /** False leaves the alert open until the next one replaces it. */
   closeModal?: boolean
-  /** Done before the answer, while the alert stays and shows that it is busy. After a failure there is another try. */
+  /** Runs before the alert answers, which stays open and busy meanwhile. After a failure the user can try again. */
   work?: () => unknown
-  /** Its line among buttons in "row" style, lowest first. */
+  /** The position among buttons in "row" style, lowest first. */
   orderOnMobile?: number
 }
 
@@ -50,7 +50,7 @@ export interface AlertFormField {
   minLength?: number
   maxLength?: number
   rows?: number
-  /** What a radio stands for. */
+  /** The value of a radio button. */
   value?: string
   helperText?: string
   options?: { value: string; label: string }[]
@@ -60,7 +60,7 @@ export interface AlertFormField {
   parentValue?: string
 }
 
-/** The value of the button pressed; beside what was entered when there is a form. */
+/** The value of the button pressed. With a form, an object that also has the values entered. */
 export type AlertResult<Options extends AlertOptions = AlertOptions> = Options extends {
   form: AlertFormField[]
 }
@@ -69,20 +69,23 @@ export type AlertResult<Options extends AlertOptions = AlertOptions> = Options e
 
 export interface Question extends Pick<AlertOptions, 'text' | 'textClass' | 'attention' | 'list' | 'icon'> {
   title: string
-  /** What the buttons say. */
+  /** The texts of the buttons. */
   confirm?: string
   cancel?: string
-  /** For what cannot be undone. */
+  /** For actions that can't be undone: the "yes" button is red. */
   danger?: boolean
-  /** Where it is the no that has to stand out. */
+  /** Highlights the "no" button instead, where "no" is the dangerous answer. */
   dangerousNo?: boolean
-  /** What a yes sets off. The question stays until it is done, and only then is the answer known. */
+  /** Runs after a "yes". The question stays open until the work is done, and only then answers. */
   work?: () => unknown
 }
 
 let current: OpenedDialog | undefined
 
-/** Shows the alert and brings the answer of the first button pressed; one that is merely closed never answers. */
+/**
+ * Shows the alert and resolves with the value of the button pressed. If the alert is closed in another way, the
+ * promise never settles: use `answerTo` where something has to follow.
+ */
 export function quelvoSwal<Options extends AlertOptions>(options?: Options): Promise<AlertResult<Options>> {
   const plain: AlertOptions = {
     icon: 'info',
@@ -93,17 +96,20 @@ export function quelvoSwal<Options extends AlertOptions>(options?: Options): Pro
   })
 }
 
-/** Says something that stays until it has been read. The text is markup. */
+/** Shows a message that stays until the user closes it. The text is HTML. */
 export function showMessage(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>): void {
   void quelvoSwal({ text, ...more, buttons: { confirm: closing(t('dashboard.swal.OK'), true, 'primary') } })
 }
 
-/** Says that something is done, and goes by itself. */
+/** Shows that something is done. The message closes by itself. */
 export function showDone(title: string, text?: string, timer = 1500): void {
   void showDoneAndWait(title, text, timer)
 }
 
-/** The same where something is to follow it: resolved when it has gone. Whoever is at something else goes on writing. */
+/**
+ * Like `showDone`, but resolves when the message has closed. A user who has already gone to another page gets a toast
+ * instead, which doesn't interrupt what they are doing there.
+ */
 export async function showDoneAndWait(title: string, text: string | undefined, timer: number): Promise<void> {
   if (hasLeftPage()) toast(wordsIn(text ?? title), 'success')
   else await showAlertAndWait({ title, text, icon: 'success', buttons: false, timer })
@@ -115,12 +121,12 @@ function wordsIn(markup: string): string {
   return template.content.textContent ?? ''
 }
 
-/** Resolved when the alert has gone, however it was closed. */
+/** Shows an alert and resolves when it has closed, in whatever way. */
 export function showAlertAndWait(options: AlertOptions): Promise<void> {
   return new Promise((closed) => showAlert(options, { ofPage: false, answered() {}, closed }))
 }
 
-/** Asks before something happens; closing the question means no. */
+/** Asks a yes-or-no question. Closing it means no. */
 export async function confirmed({
   confirm,
   cancel,
@@ -140,8 +146,8 @@ export async function confirmed({
 }
 
 /**
- * The value of the button pressed, or nothing when the question is merely closed. Whoever asked goes on when it is
- * gone, and the focus back where it came from.
+ * Resolves with the value of the button pressed, or with `undefined` if the alert is closed in another way. It does
+ * so only after the alert has closed.
  */
 export function answerTo(options: AlertOptions): Promise<unknown> {
   let answer: unknown
@@ -161,11 +167,11 @@ function closing(text: string, value: boolean, type: AlertButton['type']): Alert
 interface Outcome {
   ofPage: boolean
   answered(answer: unknown): void
-  /** Called after an answer, too. */
+  /** Called when the alert has closed, also after an answer. */
   closed?(): void
 }
 
-/** There is one alert at a time: the next takes the place of the last, whose timer ends with it. */
+/** Shows an alert in place of the one that is open: there is only one at a time. */
 function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome): void {
   current?.close()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -185,7 +191,10 @@ function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome)
   if (options.timer && !hasButtons) timer = setTimeout(() => passAway(alert), options.timer)
 }
 
-/** Screen readers are cut short when the focus goes on, so browsers that can do it tell them the words once more. */
+/**
+ * Closes an alert whose time is over. Screen readers stop reading it when the focus moves on, so its text is
+ * announced once more in browsers that support `ariaNotify`.
+ */
 function passAway(alert: OpenedDialog): void {
   const said = document.getElementById('genericAlert')?.innerText
   alert.close()

@@ -1,7 +1,7 @@
 import { t } from '@/shell/language'
 import { confirmed, type Question } from './alert'
 
-/** "Are you sure?" before something goes for good; the text says what. */
+/** Asks "Are you sure?" before something is deleted; `question.text` should say what. */
 export function confirmedDeletion(question: Partial<Question>): Promise<boolean> {
   return confirmed({
     title: t('dashboard.swal.SURE'),

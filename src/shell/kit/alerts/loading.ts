@@ -14,14 +14,14 @@ export function initializeQuelvoLoading(): HTMLDialogElement {
   overlay = document.createElement('dialog')
   overlay.className = 'quelvoLoading'
   overlay.innerHTML = '<span class="loading-dots"><i></i><i></i><i></i></span>'
-  // Nobody can put it away by Escape.
+  // Escape must not close it.
   for (const event of ['keydown', 'cancel'])
     overlay.addEventListener(event, (event) => event.preventDefault())
   document.body.append(overlay)
   return overlay
 }
 
-/** Covers the page until the next stop, however many starts came before it. */
+/** Covers the page until the next `stopLoading()`, no matter how often this was called before. */
 export function startLoading(): void {
   const overlay = initializeQuelvoLoading()
   overlay.ariaLabel = t('kit.LOADING')
@@ -36,10 +36,10 @@ export function stopLoading(): void {
   returnFocus?.()
 }
 
-/** The line may be gone for long. */
+/** An action without an answer may stay so for long, if the connection is lost: the page must be usable meanwhile. */
 watch(inDoubt, ({ length }) => length > 0 && stopLoading())
 
-/** A remote call that people have to wait for. */
+/** Calls a remote method and covers the page with the busy indicator until the answer comes. */
 export async function callWhileLoading<M extends MethodName>(
   method: M,
   ...args: Parameters<Methods[M]>

@@ -1,6 +1,6 @@
 import { t } from '@/shell/language'
 
-/** What to tell people when something failed. */
+/** The message for users about an error. */
 export function reasonText(error: unknown): string {
   const reason = error instanceof Error && 'reason' in error ? String(error.reason) : ''
   const details = error instanceof Error && 'details' in error ? error.details : undefined

@@ -7,7 +7,7 @@ export interface Toast {
   id: number
   text: string
   look: ToastLook
-  /** With something to press it stays until it is closed. */
+  /** A toast with a button stays until it is closed. */
   button?: ToastButton
   stays?: boolean
 }
@@ -21,12 +21,12 @@ export const toasts = shallowReactive<Toast[]>([])
 
 let shown = 0
 
-/** A short message that goes by itself. */
+/** Shows a short message. It disappears by itself, unless it has a button. */
 export function toast(text: string, look: ToastLook = 'info', button?: ToastButton): void {
   show({ text, look, button })
 }
 
-/** One that remains until it is closed. */
+/** Shows a message that stays until it is closed. */
 export function toastForGood(text: string, look: ToastLook = 'success'): void {
   show({ text, look, stays: true })
 }
@@ -36,13 +36,13 @@ function show(toast: Omit<Toast, 'id'>): void {
   toasts.push({ id: ++shown, ...toast })
 }
 
-/** What it says no longer holds. */
+/** Removes the toast with this text, because what it says is no longer true. */
 export function takeBackToast(text: string): void {
   const told = toasts.find((toast) => toast.text === text)
   if (told) removeToast(told)
 }
 
-/** Tells people why something did not work. */
+/** Shows the reason of an error in a toast. */
 export function toastFailure(error: unknown): void {
   toast(reasonText(error), 'danger')
 }

@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { toastFailure } from '../alerts/toasts'
 import type { QuestionState } from './useQuestion'
 
-/** For an answer that no `<Loaded>` draws: the page goes on without it, and says why. */
+/** Shows a toast when a question fails. For answers without a `<Loaded>`, which would show the error itself. */
 export function toastFailuresOf({ error }: Pick<QuestionState, 'error'>): void {
   watch(error, (reason) => reason && toastFailure(Object.assign(new Error(reason), { reason })))
 }

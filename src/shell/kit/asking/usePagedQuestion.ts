@@ -3,17 +3,18 @@ import { useAction, type Action } from '../forms/useAction'
 import { useQuestion, type QuestionState } from './useQuestion'
 
 export interface AskedByPage<Item> extends QuestionState<Item[]> {
-  /** How many there are on all pages, where the backend says so. */
+  /** The number of items on all pages, if the backend tells it. */
   total: ComputedRef<number | undefined>
   hasMore: ComputedRef<boolean>
-  /** Adds the next page; if that fails, what is there stays. */
+  /** Adds the next page. If that fails, the list stays as it is. */
   more: Action
 }
 
 type Page<Item> = Item[] | { items: Item[]; total?: number }
 
 /**
- * A list that grows by "see more", and starts again when what it is `about` changes. `<Loaded>` draws the button.
+ * A list that grows by a button "see more", which `<Loaded>` draws. It starts again when the value of `about`
+ * changes.
  *
  *     const foods = usePagedQuestion(() => search.value, (search, page) => qvCall('…', { search, ...page }))
  */
@@ -40,7 +41,7 @@ export function usePagedQuestion<About, Item>(
 
   const question: QuestionState<{ value: List }> = useQuestion(about, async (subject) => {
     const key = JSON.stringify(subject)
-    // Whoever has opened three pages still has three after a refresh.
+    // A refresh loads as many pages as the user had opened.
     const wanted = shown.value?.key === key ? shown.value.items.length : 0
     let list = await longer({ subject, key, items: [], hasMore: true })
     while (list.hasMore && list.items.length < wanted) list = await longer(list)
@@ -49,7 +50,7 @@ export function usePagedQuestion<About, Item>(
   const shown = computed(() => question.answer.value?.value)
 
   const more = useAction(async () => {
-    // A late page is added to the list that it was asked for, which nobody sees any more.
+    // If the list has started again meanwhile, a late page is added to the old list, which is no longer shown.
     const list = question.answer.value
     if (list?.value.hasMore && !question.loading.value) list.value = await longer(list.value)
   })
@@ -63,7 +64,7 @@ export function usePagedQuestion<About, Item>(
   }
 }
 
-/** A record that was added meanwhile pushes the last of one page onto the next. */
+/** Removes repeated items. A record added between two requests moves the last item of one page to the next page. */
 function withoutRepeats<Item>(items: Item[]): Item[] {
   return [...new Map(items.map((item, place) => [(item as { _id?: string })._id ?? place, item])).values()]
 }

@@ -4,9 +4,9 @@ import { asUserAction } from '@/shell/acts/acts'
 import { connection, isCollaborator } from '@/shell/live'
 import { reached } from '@/shell/reached'
 
-/** What a question and a subscription have in common, and `<Loaded>` draws. */
+/** The state of a question to the backend. Subscriptions have the same fields, so `<Loaded>` can show both. */
 export interface QuestionState<Answer = unknown> {
-  /** True once there is something to show, also while a newer answer is on its way. */
+  /** True once there is something to show, also while a newer answer is being loaded. */
   ready: ComputedRef<boolean>
   loading: ComputedRef<boolean>
   /** The reason why there is no answer. */
@@ -17,8 +17,8 @@ export interface QuestionState<Answer = unknown> {
 }
 
 /**
- * Asks the backend, and anew whenever what it is `about` changes; not at all while that is `undefined`. Only the latest
- * answer counts, and the one before stays on screen until it is there.
+ * Asks the backend, and again whenever the value of `about` changes. While that is `undefined`, nothing is asked.
+ * Only the answer to the latest question counts; until it arrives, the previous answer stays on screen.
  *
  *     const uses = useQuestion(() => tag.value, (_tagName) => qvCall('allItemsTags', { _tagName }))
  *     const once = useQuestion(() => qvCall('…'))
@@ -55,7 +55,7 @@ export function useQuestion(first: () => unknown, second?: (about: unknown) => u
   }
 
   watch(() => JSON.stringify(about()), refresh, { immediate: true })
-  // What a collaborator is told goes by the rights that his team's leader gives him.
+  // The answers for collaborators depend on the rights that the leader of their team gives them.
   watch(() => isCollaborator() && JSON.stringify(teamPreferences().colab), refresh)
   watch(connection.connected, (isBack) => isBack && error.value === 'no-connection' && refresh())
   onScopeDispose(() => latest++, true)

@@ -2,7 +2,7 @@ import { clockAt } from '@/shell/words/dates'
 import { isAllDay, type CalendarItem } from './items'
 import { dayOf } from './periods'
 
-/** What a day has no room for. */
+/** The number of items that don't fit on a day. */
 export interface Rest {
   day: string
   count: number
@@ -11,9 +11,9 @@ export interface Rest {
 const firstDay = ({ start }: CalendarItem) => (typeof start === 'string' ? start : dayOf(clockAt(start)))
 
 /**
- * Leaves each day `limit` lines, the last of which may have to tell of the rest. The library could do that, but only by
- * drawing and measuring all that it hides. What spans days or shades them is always shown, and so is whatever stands at
- * its hour in a view that has hours.
+ * Limits each day to `limit` lines. If there are more items, the last line is a link to the rest. The calendar
+ * library can do that too, but it would draw and measure all hidden items. Items that span several days, or shade
+ * them, are always shown; so are items with a time in views that have hours.
  */
 export function withinLimit(
   items: readonly CalendarItem[],

@@ -3,18 +3,18 @@ import type { CalendarView } from './periods'
 export interface CalendarItem {
   id: string
   title: string
-  /** A moment, or a day ("YYYY-MM-DD") that is the same in every time zone. */
+  /** A point in time, or a day ("YYYY-MM-DD") that is the same in every time zone. */
   start: Date | string
-  /** The first moment or day after it. */
+  /** The end, exclusive: the first point in time, or the first day, that no longer belongs to the item. */
   end?: Date | string
   allDay?: boolean
-  /** The brand's, if there is none. */
+  /** Unless given, the colour of the brand. */
   colour?: string
-  /** Can be neither dragged nor stretched. */
+  /** The item can't be moved or resized. */
   fixed?: boolean
-  /** Shades its days, behind the other items. */
+  /** The item is drawn as a coloured background of its days, behind the other items. */
   background?: boolean
-  /** Among the items of a day, lower ones come first; equal ones go by their time. */
+  /** The position among the items of a day, lowest first. Items with the same `order` are sorted by time. */
   order?: number
   class?: string
 }
@@ -33,12 +33,12 @@ export interface CalendarChange<Item> extends Omit<CalendarSpan, 'end'> {
   end?: Date
 }
 
-/** What a screen can give the calendar, and hear from it. */
+/** The props and events of the calendar. */
 export interface CalendarProps<Item> {
   items: readonly Item[]
-  /** How many lines a day of the month or the week has; what doesn't fit hides behind a link to the day. */
+  /** The number of lines per day in the views of a month or a week. Further items are behind a link to the day. */
   limit?: number
-  /** Of the week's and the day's hours, as CSS. With "auto" they scroll with the page. */
+  /** The height of the views with hours, as a CSS value. With "auto" the hours scroll with the page. */
   height?: string
   move?: (change: CalendarChange<Item>) => unknown
   resize?: (change: CalendarChange<Item>) => unknown

@@ -15,7 +15,7 @@ export type CalendarView = keyof typeof views
 export interface CalendarRange {
   firstDay: string
   lastDay: string
-  /** The first moment on show, and the first after it. */
+  /** The start of the first day, and the end of the last one (exclusive). */
   start: Date
   end: Date
 }
@@ -27,7 +27,7 @@ export const written = (clock: Dayjs, pattern: string) => clockText(clock, patte
 
 const mondayOf = (clock: Dayjs) => clock.subtract((clock.day() + 6) % 7, 'day')
 
-/** The days that a view shows around a day. */
+/** The days that a view shows when it contains `day`. */
 export function rangeOf(view: CalendarView, day: string): CalendarRange {
   const clock = clockAt(day)
   const month = [clock.startOf('month'), clock.endOf('month').startOf('day')] as const

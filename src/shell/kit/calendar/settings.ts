@@ -12,7 +12,7 @@ import { now } from '@/shell/clock'
 import type { Language } from '@/texts'
 import './calendar.scss'
 
-/** It speaks English by itself. */
+/** The calendar library needs no file for English. */
 const locales: Record<Exclude<Language, 'en'>, LocaleInput> = { es, de }
 
 const hour = ({ date }: { date: { hour: number; minute: number } }) =>
@@ -22,8 +22,9 @@ const hour = ({ date }: { date: { hour: number; minute: number } }) =>
 export const hourHeight = 50
 
 /**
- * Items are drawn anew with every change, perhaps on another day, and whoever has opened one comes back to it by its
- * name. The grid hides them until it has measured them, which is too late to take the focus, and while they are dragged.
+ * Lets the focus return to an item after its dialog has closed. The library draws all items anew with every change,
+ * perhaps on another day, so `data-focus-name` identifies the item. The library also hides items until it has
+ * measured them, and a hidden element can't take the focus; while an item is dragged, the library may hide it again.
  */
 function keepsFocus({ el, event }: { el: HTMLElement; event: { id: string } }): void {
   el.dataset.focusName = event.id
@@ -31,23 +32,23 @@ function keepsFocus({ el, event }: { el: HTMLElement; event: { id: string } }): 
   el.addEventListener('pointerdown', () => (el.style.visibility = ''), { once: true })
 }
 
-/** What is the same in all calendars. */
+/** The options that all calendars have in common. */
 export const settings: CalendarOptions = {
   plugins: [theme, dayGrid, timeGrid, list, interaction],
   locales: Object.values(locales),
   headerToolbar: false,
   firstDay: 1,
   fixedWeekCount: false,
-  // Low enough for a month of five weeks to fit a laptop.
+  // With this ratio, a month of five weeks fits on a laptop's screen.
   aspectRatio: 1.9,
   nowIndicator: true,
   now,
   eventDidMount: keepsFocus,
   slotMinHeight: hourHeight / 2,
-  // However short, an item has room for a line.
+  // Even the shortest item has room for one line of text.
   eventMinHeight: hourHeight / 2 - 1,
   slotEventOverlap: false,
-  // Anything shorter is a click.
+  // In pixels: a shorter drag counts as a click.
   selectMinDistance: 8,
   unselectCancel: 'dialog, [data-keeps-selection]',
   scrollTime: { hours: 7 },

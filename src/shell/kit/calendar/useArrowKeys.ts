@@ -4,7 +4,10 @@ import type { ShallowRef } from 'vue'
 /** Left and right lead through all items, up and down through those of the same weekday. */
 const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 }
 
-/** A month full of items takes one Tab, as a list does; the arrow keys lead from one to the next. */
+/**
+ * Lets the arrow keys move between the items. The Tab key reaches only one of them, so that it soon leaves the
+ * calendar.
+ */
 export function useArrowKeys(grid: Readonly<ShallowRef<HTMLElement | null>>): void {
   const items = () => [...grid.value!.querySelectorAll<HTMLElement>('[role=button][tabindex]')]
 
@@ -25,7 +28,7 @@ export function useArrowKeys(grid: Readonly<ShallowRef<HTMLElement | null>>): vo
   })
 }
 
-/** Or above: they share a piece of their width. */
+/** Whether two items overlap horizontally, so that one stands above the other. */
 function isBelow(item: HTMLElement, other: HTMLElement): boolean {
   const [one, two] = [item.getBoundingClientRect(), other.getBoundingClientRect()]
   return one.left < two.right && two.left < one.right

@@ -15,9 +15,9 @@ export type GridProps = CalendarProps<CalendarItem> & {
   onMore: (day: string) => void
 }
 
-/** Our props in the words of the library. */
+/** Translates our props into the options of the calendar library. */
 export function useOptions(props: GridProps) {
-  // The library draws all items anew whenever it is handed a list, so it gets none that says the same as the last.
+  // The library draws all items anew whenever it gets a new array. So an array with equal content isn't replaced.
   const drawn = computed<ReturnType<typeof withinLimit>>((before) => {
     const { items, view, limit = Infinity } = props
     const hasCells = view === 'month' || view === 'agendaWeek'
@@ -27,7 +27,7 @@ export function useOptions(props: GridProps) {
   const byId = computed(() => new Map(drawn.value.shown.map((item) => [item.id, item])))
   const settled = ref(0)
   const events = computed(() => {
-    // Handing the items over anew takes back a drag that changed nothing.
+    // A new array moves a dragged item back if `move` or `resize` has changed nothing.
     void settled.value
     return markRaw([...drawn.value.shown.map(eventOf), ...drawn.value.rests.map(moreLink)])
   })
@@ -57,7 +57,7 @@ export function useOptions(props: GridProps) {
     dateClick: ({ dateStr, allDay }) =>
       props.onPick?.(dateStr.slice(0, 10), allDay ? undefined : dateStr.slice(11, 16)),
     select({ start, end, allDay, view }) {
-      // One day is no span: it is picked.
+      // A single day counts as a click on that day, not as a selection.
       if (allDay && clockAt(start).add(1, 'day').isSame(clockAt(end))) view.calendar.unselect()
       else props['onUpdate:selection']?.({ start, end, allDay })
     },
@@ -79,7 +79,8 @@ export function useOptions(props: GridProps) {
     selectable: Boolean(props['onUpdate:selection']),
   })
 
-  // New options undo a drag that is under way, so texts that merely arrive for some dialog must not make any.
+  // New options would cancel a drag that is in progress. So they are only replaced when their content has changed,
+  // and not, for example, because further texts have been loaded.
   const options = computed<CalendarOptions>((before) => {
     const next = wanted()
     return before && before.events === next.events && same(before, next) ? before : next

@@ -1,12 +1,12 @@
 import { getAppliedLanguage } from '@/shell/language'
 
 export interface ChartPoint {
-  /** A moment, so that distances show time; or a label, for points at even distances. */
+  /** A date, for an axis that shows time; or a label, for points at equal distances. */
   at: Date | string
   value: number
 }
 
-/** Without a colour of its own the first series or part has the brand's. */
+/** Unless given, the first series or part has the colour of the brand. */
 export interface ChartSeries {
   name: string
   values: readonly number[]
@@ -19,16 +19,16 @@ export interface ChartPart {
   colour?: string
 }
 
-/** What pointing at a bar, a point or a segment says. */
+/** The text shown when the pointer is on a bar, a point or a segment. */
 export interface ChartHint {
   title?: string
   lines: { name?: string; figure?: string; colour?: string }[]
 }
 
 export interface ChartProps {
-  /** What the chart shows, for those who can't see it. */
+  /** What the chart shows, for screen readers. */
   label: string
-  /** Writes a value with its unit. */
+  /** Formats a value, for example with its unit. */
   format?: (value: number) => string
   /** In pixels. */
   height?: number

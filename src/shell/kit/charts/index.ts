@@ -1,11 +1,12 @@
 /**
- * Charts fill their width, follow their data and the brand, and give a screen reader their figures as a table.
+ * Charts that fill the available width and are updated with their data and with the colour of the brand. For screen
+ * readers, the values are also there as a table.
  *
  *     <LineChart :label="t('…WEIGHT')" :points="[{ at: date, value: 71.5 }]" :goal="68" :format="(kg) => `${kg} kg`" />
  *     <BarChart :label :labels="days" :series="[{ name, values }]" stacked whole @pick="(index) => open(days[index])" />
  *     <DoughnutChart :label :parts="[{ name, value }]">in the hole</DoughnutChart>
  *
- * What to say when there are no figures is the screen's matter.
+ * If there are no values, the screen has to show a message instead of the chart.
  */
 export { default as BarChart } from './barChart.vue'
 export { default as DoughnutChart } from './doughnutChart.vue'

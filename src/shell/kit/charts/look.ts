@@ -5,11 +5,14 @@ import { isMobile } from '@/shell/device/screen'
 const root = document.documentElement
 const variable = (name: string) => getComputedStyle(root).getPropertyValue(name).trim()
 
-/** A canvas knows no CSS variables, and the brand may arrive after a chart has been drawn. */
+/**
+ * The brand's colour as a reactive value: a canvas can't use CSS variables, and the brand may be loaded after the
+ * chart.
+ */
 const brand = shallowRef(variable('--brand'))
 new MutationObserver(() => (brand.value = variable('--brand'))).observe(root, { attributeFilter: ['style'] })
 
-/** Quiet enough to stand beside any brand. */
+/** Colours for the further series or parts, which go well with every brand's colour. */
 const others = ['#33415c', '#f5b642', '#9fb3d1', '#2a9d8f', '#8e6bbf']
 
 export function colourAt(index: number): string {
@@ -24,10 +27,10 @@ export const theme = () => ({
   surface: variable('--surface'),
 })
 
-/** On a phone the tap that would bring the hint picks, and leaves it standing. */
+/** No hints on a phone if points can be picked: there a tap picks, and the hint would stay open. */
 export const showsHints = (pick: unknown) => !pick || !isMobile()
 
-/** The line's colour, thinned. */
+/** The colour of the area under a line: a transparent tone of the line's colour, which can fade towards the axis. */
 export function areaUnder(line: string, fading?: boolean) {
   const thinned = (share: number) => `color-mix(in srgb, ${line} ${share}%, transparent)`
   return ({ chart: { ctx, chartArea } }: { chart: Chart }) => {

@@ -8,12 +8,12 @@ import { timeTicks } from './timeTicks'
 const labelWidth = 80
 const day = 86_400_000
 
-/** An axis for these moments, in order, by the application's clocks and language. */
+/** A time axis for sorted timestamps, in the application's time zone and language. */
 export function timeAxis(times: number[]) {
   const [first, last] = [clockAt(times[0]), clockAt(times.at(-1))]
   const language = getAppliedLanguage()
   const { parts } = timeTicks(first, last, 1)
-  // A single point stands in the middle.
+  // With a single point, a margin of a day puts it in the middle.
   const margin = (times.at(-1)! - times[0]!) / 50 || day
   return {
     ...labelAxis(),

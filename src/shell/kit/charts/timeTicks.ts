@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs'
 
 interface TimeTicks {
   clocks: Dayjs[]
-  /** What each label says of its date. */
+  /** The parts of the date that each label shows. */
   parts: Intl.DateTimeFormatOptions
 }
 
@@ -10,7 +10,7 @@ const day = { day: 'numeric', month: 'short' } as const
 const month = { month: 'short' } as const
 const monthOfYear = { month: 'short', year: 'numeric' } as const
 
-/** At most `most` labels for a time axis: beginnings of months where it spans a few, else of days. */
+/** At most `most` labels for a time axis: the first days of months if it spans two months or more, otherwise days. */
 export function timeTicks(first: Dayjs, last: Dayjs, most: number): TimeTicks {
   const unit = last.diff(first, 'month') >= 2 ? 'month' : 'day'
   const start = first.startOf(unit).isSame(first) ? first : first.startOf(unit).add(1, unit)

@@ -2,17 +2,17 @@ import { computed, type ComputedRef } from 'vue'
 import { fileAddress } from '@/records'
 import { caller, replicas, useSubscription } from '@/shell/live'
 
-/** Whose cover it is: that decides what is offered and how it is called. */
+/** The kind of item that the cover belongs to. The choices and the texts depend on it. */
 export type CoverHost = 'cardio' | 'plan' | 'product' | 'session' | 'voucher'
 
-/** Pictures for whoever has none of his own. A cover is the id of an uploaded picture or one of these paths. */
+/** Pictures that everybody can use. A cover is either the file id of an uploaded picture or one of these paths. */
 export const defaultCovers = Array.from({ length: 7 }, (_, i) => `/img/livesession${i + 1}.jpg`)
 
 export function coverAddress(cover: string): string {
   return defaultCovers.includes(cover) ? cover : fileAddress('Images', cover, 'thumbnail')
 }
 
-/** In the order of the strip: the choice first, wherever it comes from, then the own covers, then the defaults. */
+/** The covers in the order shown: first the chosen one, then the uploaded ones, then the defaults. */
 export function coversToOffer(own: string[], choice: string | undefined): string[] {
   return [...new Set([...(choice ? [choice] : []), ...own, ...defaultCovers])]
 }

@@ -2,7 +2,7 @@ import { clockIn } from '@/records/figures/dates'
 
 const written = 'YYYY-MM-DD'
 
-/** Six weeks, Monday to Sunday, of which the first holds the first of a day's month. Days are written "2025-01-05". */
+/** Six weeks from Monday to Sunday, beginning with the week of the first of the month. Days are "YYYY-MM-DD". */
 export function weeksOfMonth(day: string): string[][] {
   const first = clockIn('UTC', day).startOf('month')
   const monday = first.subtract((first.day() + 6) % 7, 'day')
@@ -11,12 +11,12 @@ export function weeksOfMonth(day: string): string[][] {
   )
 }
 
-/** The end of a shorter month stands in for a day that it lacks. */
+/** Moves a day. If the new month is too short for it, the result is the last day of that month. */
 export function moved(day: string, by: number, unit: 'day' | 'month' | 'year'): string {
   return clockIn('UTC', day).add(by, unit).format(written)
 }
 
-/** Where a key leads from a day of a calendar. */
+/** The day to which a key moves the focus in a calendar; `undefined` for other keys. */
 export function dayByKey(day: string, { key, shiftKey }: Pick<KeyboardEvent, 'key' | 'shiftKey'>) {
   const place = (clockIn('UTC', day).day() + 6) % 7
   switch (key) {

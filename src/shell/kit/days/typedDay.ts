@@ -1,8 +1,9 @@
 import { isValidDate } from '@/records/figures/dates'
 
 /**
- * The day that somebody has typed, as "2025-01-05": "5/1/2025", "05.01.2025", "05012025"; nothing for what is no day. A year
- * of two digits may be the beginning of a whole one, so it counts only with the `latest` year that it can be.
+ * Reads a typed day such as "5/1/2025", "05.01.2025" or "05012025", and returns it as "2025-01-05"; `undefined` if it
+ * isn't a day. While somebody is typing, a year with two digits may be incomplete: it is only accepted if `latest` is
+ * given, the latest year that it can mean.
  */
 export function readDay(text: string, latest?: number): string | undefined {
   const parts = /^(\d\d?)([ ./-])(\d\d?)\2(\d{4}|\d\d)$|^(\d\d)(\d\d)(\d{4})$/.exec(text.trim())

@@ -6,14 +6,14 @@ export interface OpenedDialog {
   id: number
   component: Component
   props: object
-  /** Closes when people leave the page. A word of success, say, goes with them to the next. */
+  /** Whether the dialog closes when the user leaves the page. A message of success, for example, stays open. */
   ofPage: boolean
   close(result?: unknown): void
 }
 
 type DialogComponent = abstract new (...args: never[]) => { $props: object }
 type LazyDialog = () => Promise<{ default: DialogComponent }>
-/** A dialog's component, or the import that brings it when it is first opened. */
+/** A dialog's component, or a function that imports it when the dialog is opened. */
 type Dialog = DialogComponent | LazyDialog
 
 type Loaded<D extends Dialog> = D extends () => Promise<{ default: infer C }> ? C : D
@@ -28,15 +28,18 @@ export const openedDialogs = shallowReactive<OpenedDialog[]>([])
 
 let opened = 0
 
-/** The imports that are on their way, by what they say: each press makes a function of its own. */
+/**
+ * Dialogs that are being loaded, by the source text of their `import()` function: each press creates a new function,
+ * so the functions themselves can't be compared.
+ */
 const loading = new Set<string>()
 
-/** Most dialogs are there sooner. */
+/** A waiting dialog is shown only after this time, because most dialogs load faster. */
 const patienceMs = 1000
 
 /**
- * Shows a dialog above everything else. The promise brings what it closes with (`emit('close', result)`), or nothing
- * when it is dismissed.
+ * Shows a dialog above everything else. Resolves with the result that the dialog passes to `emit('close', result)`,
+ * or with `undefined` when it is dismissed.
  */
 export async function openDialog<D extends Dialog>(
   dialog: D,
@@ -49,10 +52,10 @@ export async function openDialog<D extends Dialog>(
   )
 }
 
-/** On a slow line people see that something comes, and may think better of it. */
+/** Loads a dialog. On a slow connection a waiting dialog is shown, which the user can close to cancel. */
 async function loaded(dialog: LazyDialog): Promise<DialogComponent | undefined> {
   const source = String(dialog)
-  // Who presses again while it loads wants no second one.
+  // A second press while the dialog loads must not open it twice.
   if (loading.has(source)) return undefined
   loading.add(source)
   let isWanted = true
@@ -98,12 +101,11 @@ export function show(
   return dialog
 }
 
-/** Dialogs belong to the page on which they were opened. */
 export function closeDialogsOfPage(): void {
   for (const dialog of openedDialogs.filter(({ ofPage }) => ofPage)) dialog.close()
 }
 
 function isLazy(dialog: Dialog): dialog is LazyDialog {
-  // Single-file components are records.
+  // Compiled single-file components are plain objects, not functions.
   return typeof dialog === 'function'
 }

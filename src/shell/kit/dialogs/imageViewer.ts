@@ -1,16 +1,16 @@
 import { onUnmounted, ref } from 'vue'
 import { openDialog } from './dialogs'
 
-/** One picture or video, by its address. */
+/** The picture or video to show, by its address. */
 export interface Viewed {
   image?: string
   video?: string
-  /** A page that plays a video, as video portals offer them. */
+  /** The address of a web page that plays a video, to be embedded. */
   page?: string
   title?: string
-  /** The page behind it all but disappears. */
+  /** Makes the background almost black. */
   dark?: boolean
-  /** It closes then. */
+  /** The viewer closes when this becomes true. */
   isGone?: () => boolean
 }
 
@@ -18,7 +18,9 @@ export async function openImageViewer(viewed: Viewed): Promise<void> {
   await openDialog(() => import('./imageViewer.vue'), viewed)
 }
 
-/** For what somebody may take back: the viewer closes with the component that shows it small. */
+/**
+ * Like `openImageViewer`, but the viewer closes when the component is removed, for example with a deleted message.
+ */
 export function useImageViewer(): typeof openImageViewer {
   const isGone = ref(false)
   onUnmounted(() => (isGone.value = true))

@@ -8,27 +8,27 @@ import {
   type ShallowRef,
 } from 'vue'
 
-/** How a dialog on the stack is closed from within. */
+/** The function with which a component closes the dialog that it is in. */
 export const dismissKey: InjectionKey<() => void> = Symbol('dismiss')
 
 type Layer = Readonly<ShallowRef<HTMLElement | null>>
 
 /**
- * The dialog around a component. While a dialog is open the browser lets nobody reach what lies outside it, so menus
- * and hints are drawn inside the dialog that they belong to.
+ * The dialog around a component. While a dialog is open, the browser blocks everything outside it. So menus and hints
+ * have to be drawn inside the dialog that they belong to.
  */
 export const layerKey: InjectionKey<Layer> = Symbol('layer')
 
-/** All dialogs that are open, the newest last. */
+/** The elements of all open dialogs, the newest last. */
 export const layers = shallowReactive<HTMLDialogElement[]>([])
 
-/** Menus and panels that are open, by what closes them. */
+/** The open menus and panels. Each is a ref that closes it when it is set to false. */
 export const popups = shallowReactive(new Set<Ref<boolean>>())
 
-/** What going back does while nothing lies on the page: a form returns to the step before. */
+/** Functions for the browser's Back when no dialog or menu is open: a form then returns to its previous step. */
 export const stepsBack = shallowReactive(new Set<() => void>())
 
-/** Where a menu or hint is drawn. Going back closes it while it is `open`. */
+/** Returns the element in which to draw a menu or hint. While `open` is true, the browser's Back closes it. */
 export function useLayer(open?: Ref<boolean>): () => HTMLElement | 'body' {
   if (open) watch(open, (isOpen) => (isOpen ? popups.add(open) : popups.delete(open)))
   onScopeDispose(() => open && popups.delete(open))

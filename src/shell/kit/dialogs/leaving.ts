@@ -1,20 +1,23 @@
 import { shallowReactive } from 'vue'
 import { layers, popups, stepsBack } from './layer'
 
-/** Something on screen that somebody has entered. */
+/** A part of the page, such as a form, that may hold unsaved work. */
 export interface Unsaved {
   element(): Element | null
-  /** Whether it would be lost now. */
+  /** Whether something would be lost now. */
   changed(): boolean
-  /** Asks him. */
+  /** Asks the user whether to leave anyway. */
   mayGo(): Promise<boolean>
-  /** There again after a reload. */
+  /** Whether the work is still there after a reload. */
   isKept: boolean
 }
 
 export const unsaved = shallowReactive(new Set<Unsaved>())
 
-/** Whoever leaves the page also loses what waits behind another of its tabs. */
+/**
+ * The unsaved work within an element. For the whole page that includes hidden tabs, whose elements are not in the
+ * page.
+ */
 const lostWith = (place: Element) =>
   [...unsaved].filter(
     (work) => (place === document.documentElement || place.contains(work.element())) && work.changed(),
@@ -22,13 +25,16 @@ const lostWith = (place: Element) =>
 
 export const wouldLose = (place: Element = document.documentElement) => lostWith(place).length > 0
 
-/** Files on their way. Whoever sends one may turn to another page meanwhile, and takes it for sent. */
+/** The running uploads. They go on when the user opens another page, but would be lost by a reload. */
 export const uploads = new Set<symbol>()
 
 export const reloadWouldLose = () =>
   uploads.size > 0 || lostWith(document.documentElement).some(({ isKept }) => !isKept)
 
-/** Asked before a dialog closes or a page is left: once for all that would be lost, and never where nothing would. */
+/**
+ * Call it before a dialog closes or a page is left. If unsaved work would be lost, the user is asked, once for all of
+ * it. Resolves with false if the user wants to stay.
+ */
 export async function mayLeave(place: Element = document.documentElement): Promise<boolean> {
   const lost = lostWith(place)
   if (lost.length > 0 && !(await lost[0]!.mayGo())) return false
@@ -36,12 +42,14 @@ export async function mayLeave(place: Element = document.documentElement): Promi
   return true
 }
 
-// A word of success goes by itself, and with people to the next page.
+// Messages that close by themselves (`data-passing`) don't count: they also stay open when the page changes.
 const topDialog = () => layers.findLast((layer) => !layer.matches('[data-passing]'))
 
 export const staysOnBack = () => popups.size > 0 || topDialog() !== undefined || stepsBack.size > 0
 
-/** What Escape does, for whoever goes back; and when nothing lies on the page, a step back in its form. */
+/**
+ * Handles the browser's Back on the page: closes menus or the top dialog, or returns to the previous step of a form.
+ */
 export function goBackHere(): void {
   const dialog = topDialog()
   if (popups.size > 0) for (const open of popups) open.value = false

@@ -1,9 +1,12 @@
 import { wouldLose } from './leaving'
 
-/** The windows of a browser share its login, and what is typed in one goes when another logs out. */
+/**
+ * The windows of a browser share the login, so a log-out in one window would discard unsaved work in the others. They
+ * use this channel to ask each other about it.
+ */
 const name = 'unsaved'
 const longestAnswerMs = 200
-/** This window hears its own question, and what is typed here is what it asks for. */
+/** True while this window is asking. It also receives its own question, and must not answer it. */
 let isAsking = false
 
 export function answerOtherWindows(): void {
@@ -12,7 +15,9 @@ export function answerOtherWindows(): void {
     data === 'asked' && !isAsking && wouldLose() && channel.postMessage('would lose')
 }
 
-/** Whether something that is not saved would be lost in another window. One that sleeps doesn't answer. */
+/**
+ * Whether another window has unsaved work. Windows that the browser has put to sleep don't answer, and count as "no".
+ */
 export function othersWouldLose(): Promise<boolean> {
   const channel = new BroadcastChannel(name)
   isAsking = true

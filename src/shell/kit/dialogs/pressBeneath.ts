@@ -1,9 +1,11 @@
 import { focusable } from '../focus/places'
 
-/** What a press with a mouse consists of; a calendar's days, say, hear no clicks. */
+/**
+ * All events of a press with a mouse. Some elements, such as the days of a calendar, don't react to `click` alone.
+ */
 const parts = ['pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click']
 
-/** Presses what lies at the same spot now, as if what has just gone from there had never been in the way. */
+/** Repeats a press on the element that is now at the same spot, after the dialog that was in the way has closed. */
 export function pressBeneath({ clientX, clientY }: MouseEvent): void {
   const target = document.elementFromPoint(clientX, clientY)
   target?.closest<HTMLElement>(focusable)?.focus({ preventScroll: true })

@@ -5,11 +5,14 @@ import type { Drafts } from './drafts'
 
 export interface ResumeQuestion {
   title: string
-  /** Markup. */
+  /** HTML. */
   text: string
 }
 
-/** Offers unsaved work back. Merely closing the question never answers, so only a no loses work. */
+/**
+ * Asks whether to continue with unsaved work. If the question is closed without an answer, the promise never settles,
+ * so the work is only discarded after a "no".
+ */
 export async function asksToResume(question: ResumeQuestion): Promise<boolean> {
   return !!(await quelvoSwal({
     ...question,
@@ -25,11 +28,14 @@ interface Opening<Value, Destination> {
   drafts: Drafts<Value, Destination>
   destination: NoInfer<Destination>
   question(draft: NoInfer<Value>): ResumeQuestion
-  /** Brings true when something was stored. */
+  /** Opens the editor. Resolves with true when something was saved. */
   open(): Promise<boolean | undefined>
 }
 
-/** Opens an editor that keeps its draft. Whoever closes it on unsaved work is asked at once whether to go on with that. */
+/**
+ * Opens an editor that keeps a draft. If it is closed with unsaved work, the user is asked whether to continue with
+ * it.
+ */
 export async function openWithDraft<Value, Destination>(
   opening: Opening<Value, Destination>,
 ): Promise<boolean> {
@@ -37,7 +43,7 @@ export async function openWithDraft<Value, Destination>(
   const { pathname } = location
   if (await open()) return true
   const left = drafts.latest((other) => same(other, destination))
-  // On another page nobody thinks of it, and the page that offers it back will ask.
+  // After a change of page, the question would come unexpectedly. The editor's page asks it when the user returns.
   if (!left || location.pathname !== pathname) return false
   if (await asksToResume(question(left.value))) return openWithDraft(opening)
   drafts.discard(destination)

@@ -9,12 +9,15 @@ import { writeNumber } from '../forms/typedNumber'
 
 const most = 5
 
-/** What the form doesn't show in a field of its own comes with its name, and in words. */
+/** Label and both versions in words, for a value that the form doesn't show in a field of its own. */
 export type ClashWords = Partial<Versions<string> & { label: string }>
 
 type Asked = Versions & { words?: ClashWords }
 
-/** Which version counts where both have changed the same; nothing when the question is merely closed, if it `canWait`. */
+/**
+ * Asks which version to keep when the user and somebody else have changed the same value. With `canWait`, the
+ * question can be closed without an answer; the result is then `undefined`.
+ */
 export async function asksWhoseCounts(clashes: Asked[], canWait = true): Promise<keyof Versions | undefined> {
   const answer = await answerTo({
     icon: 'warning',
@@ -30,11 +33,14 @@ export async function asksWhoseCounts(clashes: Asked[], canWait = true): Promise
   return answer as keyof Versions | undefined
 }
 
-/** In the words of the form that holds mine, under the label of its field; nothing where there is nothing to read. */
+/**
+ * Describes both versions with the label and the words of the form field that holds the user's version; an empty
+ * string if there is nothing to show.
+ */
 function bothVersions({ mine, theirs, words = {} }: Asked): string {
   const isItem = isRecord(mine) || isRecord(theirs)
   const holding = isItem ? [] : controls().filter(({ value }) => value === wordsOf(mine))
-  // Many fields may be empty, but few have been emptied.
+  // Several fields may have the same value, for example none. Those that the user has edited come first.
   const changed = holding.filter(isEntered)
   const [control, another] = changed.length > 0 ? changed : holding
   const field = another ? undefined : control?.closest('.field')
@@ -69,7 +75,7 @@ function wordsOf(value: unknown): string {
   return nameOf(value)
 }
 
-/** Of an item, by whatever it is called after. */
+/** The name of an item, from its first field that is called something like name, title or question. */
 function nameOf(item: unknown): string {
   if (!isRecord(item)) return ''
   const name = Object.keys(item).find((field) => /name|title|question/i.test(field))

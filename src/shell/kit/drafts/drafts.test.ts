@@ -11,7 +11,7 @@ vi.mock('./asksWhoseCounts', () => ({ asksWhoseCounts }))
 
 const stored = { name: 'Legs', day: new Date('2025-03-01') }
 
-/** The page, loaded anew by somebody. */
+/** Loads the application anew, with this user signed in. */
 async function visit(userId = 'coach') {
   vi.resetModules()
   const { connection } = await import('@/shell/live')

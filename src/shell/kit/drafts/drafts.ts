@@ -2,32 +2,32 @@ import { connection } from '@/shell/live'
 import { fromJson, randomId, same, toJson } from '@/store'
 
 export interface KeptDraft<Value, Destination> {
-  /** Where the work goes when it is saved: the record, the client, the day. */
+  /** Identifies what the draft belongs to, for example by the ids of the record and the client, or the day. */
   destination: Destination
   value: Value
-  /** What it was made from, to tell what has been changed since. */
+  /** The saved state from which the work began. It shows which values the user has changed. */
   base?: Value
 }
 
 export interface Drafts<Value, Destination> {
-  /** The newest of those that a page can go on with, to offer it back. */
+  /** The newest draft whose destination fits. */
   latest(fits?: (destination: Destination) => boolean): KeptDraft<Value, Destination> | undefined
   keep(destination: Destination, value: Value, base?: Value): void
   discard(destination: Destination): void
 }
 
-/** The browser's storage is small, and nobody comes back to the eleventh. */
+/** The number of drafts kept per kind, because the browser's storage is small. */
 const most = 10
 
-/** Each window keeps its drafts under a name of its own: what is typed in one is neither offered nor lost in another. */
+/** Each window stores its drafts under its own id, so that no window offers or overwrites the drafts of another. */
 const thisWindow = randomId()
 const prefix = 'drafts'
 const keyOf = (userId: string | undefined, kind: string, window = thisWindow) =>
   [prefix, userId, kind, window].join(' ')
 
 /**
- * The unsaved work of one kind of editor, by its destinations. It outlives the page and its window, and is
- * gone when somebody else signs in.
+ * The stored drafts of one kind of editor. They are still there after the window was closed, and are deleted when
+ * another user signs in.
  *
  *     export const workoutDrafts = defineDrafts<Workout, { workoutId?: string; clientId?: string }>('workouts')
  */
@@ -35,7 +35,7 @@ export function defineDrafts<Value, Destination>(kind: string): Drafts<Value, De
   type Kept = KeptDraft<Value, Destination>
   const key = () => keyOf(connection.userId.value, kind)
   const all = () => read(key()) as Kept[]
-  /** Two windows may have left work for the same destination: whatever is done to one of them, the other waits. */
+  /** All drafts except the latest for this destination. Older ones for it, left by another window, are kept. */
   function others(destination: Destination): Kept[] {
     const kept = all()
     const latest = kept.findIndex((one) => same(one.destination, destination))
@@ -49,10 +49,13 @@ export function defineDrafts<Value, Destination>(kind: string): Drafts<Value, De
   }
 }
 
-/** A page that is being loaded anew may take a moment to go. */
+/** During a reload, the old page may hold its lock for a moment longer. */
 const longestGoodbyeMs = 1000
 
-/** Called at the start: what a window has left goes on here once it has closed. */
+/**
+ * Called at the start. Takes over the drafts of windows that have been closed. Every window holds a lock with its own
+ * id, so a lock that can be had means that its window is gone.
+ */
 export function takeOverDrafts(): void {
   const locks = navigator.locks as LockManager | undefined
   void locks?.request(thisWindow, () => new Promise(() => {}))
@@ -71,7 +74,7 @@ export function takeOverDrafts(): void {
   }
 }
 
-/** Called with each login. */
+/** Called after each login. */
 export function forgetDraftsOfOthers(userId: string): void {
   for (const key of storedKeys()) if (partsOf(key)[0] !== userId) write(key, [])
 }
@@ -86,7 +89,7 @@ function storedKeys(): string[] {
   }
 }
 
-/** As a text, in which dates stay dates and nothing changes along with the editor's copy. */
+/** Reads stored drafts. The JSON format used here also restores dates. */
 function read(key: string): unknown[] {
   try {
     return fromJson(localStorage.getItem(key) ?? '[]') as unknown[]
@@ -100,6 +103,6 @@ function write(key: string, kept: unknown[]): void {
     if (kept.length > 0) localStorage.setItem(key, toJson(kept.slice(0, most)))
     else localStorage.removeItem(key)
   } catch {
-    // With a full or forbidden storage a draft ends with its editor.
+    // If the storage is full or forbidden, drafts are lost when the editor closes.
   }
 }

@@ -3,8 +3,8 @@ import { copyOf, merged, type Clash } from '@/store'
 import { asksWhoseCounts, type ClashWords } from './asksWhoseCounts'
 
 /**
- * Lets a dialog edit a part of a draft, which goes on taking in meanwhile what a colleague saves. Answers both together, or
- * nothing when the dialog is left without saving:
+ * Lets a dialog edit a part of a draft. Meanwhile the draft may change, because a colleague saves the same record.
+ * The result has the changes of both; it is `undefined` if the dialog was closed without saving:
  *
  *     const edited = await editPart(() => form.value.tags, (tags) => openDialog(TagsModal, { tags }))
  */
@@ -19,7 +19,7 @@ export async function editPart<Part>(
   const present = copyOf(read())
   const both = merged(before, copyOf(edited), present, mergeRules)
   const clashes = both.clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) }))
-  // Its dialog is closed by now: there is nothing to go back to.
+  // The question needs an answer, because the dialog has already closed and the user can't return to it.
   const whose = clashes.length > 0 && (await asksWhoseCounts(clashes, false))
   return whose === 'theirs' ? merged(before, present, edited, mergeRules).value : both.value
 }

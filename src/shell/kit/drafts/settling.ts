@@ -3,7 +3,10 @@ import type { UserAction } from '@/realtime'
 
 interface Settling {
   settled(): Promise<boolean>
-  /** While an act saves it, a draft stays as it was sent, whatever becomes of the record. */
+  /**
+   * While an action saves the draft, changes of the record don't change the draft. Call it without an action to end
+   * this.
+   */
   hold(act: UserAction | undefined): void
 }
 
@@ -13,7 +16,7 @@ export function addDraft(component: ComponentInternalInstance, draft: Settling):
   drafts.set(component, [...(drafts.get(component) ?? []), draft])
 }
 
-/** Those of the component itself, or else of the nearest one around it, whose editor it is a part of. */
+/** The drafts of the component itself, or else of the nearest component around it that has any. */
 export function draftsAround(component: ComponentInternalInstance | null): Settling[] {
   for (let around = component; around; around = around.parent) {
     const own = drafts.get(around)
@@ -22,13 +25,13 @@ export function draftsAround(component: ComponentInternalInstance | null): Settl
   return []
 }
 
-/** False when somebody has to decide first. */
+/** Brings all drafts up to date (`Draft.settled`). False if the user hasn't decided a conflict. */
 export async function draftsSettled(drafts: Settling[]): Promise<boolean> {
   for (const { settled } of drafts) if (!(await settled())) return false
   return true
 }
 
-/** For an action that saves the drafts around it although no form shows it. */
+/** For actions without a form that save the drafts around them: call the returned function before saving. */
 export function useSettled(): () => Promise<boolean> {
   const component = getCurrentInstance()
   return () => draftsSettled(draftsAround(component))

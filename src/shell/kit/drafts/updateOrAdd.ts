@@ -3,8 +3,8 @@ import type { Refusal } from '@/store'
 import { confirmed } from '../alerts/alert'
 
 /**
- * Saves what an editor holds: as a change of what is stored, or else as something new. What somebody has deleted meanwhile
- * can be saved as new too, so that nothing typed is lost:
+ * Saves the content of an editor, either as a change to a stored record or as a new one. If the record has been
+ * deleted meanwhile, the user can save the content as a new record, so that nothing is lost:
  *
  *     await updateOrAdd(stored && (() => qvCall('updateForm', { ...form, _id })), () => qvCall('addFormQuestions', form))
  */

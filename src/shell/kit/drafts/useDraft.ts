@@ -9,39 +9,40 @@ import type { Drafts } from './drafts'
 import { addDraft } from './settling'
 
 export interface Draft<Value> {
-  /** The editor's own copy: change it in place, or replace it. What follows the record changes a form in place, too. */
+  /** The editor's own copy: change it in place, or replace it. Changes of the record are also made in place. */
   value: Value
-  /** Differs from what is saved. */
+  /** Whether the draft differs from the saved record. */
   readonly changed: boolean
-  /** Began with work that was left unsaved; `<DraftNotice>` says so. */
+  /** Whether the draft began with unsaved work from before. `<DraftNotice>` tells the user. */
   readonly resumed: boolean
   /**
-   * Brings the value up to date and asks whose counts where somebody else has changed the same; false when nobody has
-   * decided. A form sees to it before its action runs, other ways to save call it themselves.
+   * Brings the value up to date. If somebody else has changed the same fields, the user is asked which version to
+   * keep; false if the user hasn't decided. Forms call this before their action runs. Other code that saves has to
+   * call it itself.
    */
   settled(): Promise<boolean>
-  /** Call it when the backend has said yes and the form stays. */
+  /** To be called after a successful save, if the form stays open. */
   saved(): void
-  /** Back to what is saved. */
+  /** Returns to the saved state. */
   discard(): void
 }
 
 export interface DraftOptions<Value, Destination> {
   /**
-   * Nothing is stored yet: the form begins with a blank, a copy or a preset. Nobody else can have another version of that,
-   * so it is made once, and whatever was left unsaved simply goes on.
+   * The record doesn't exist yet: the form begins empty, or with a copy or a preset. Nobody else can change it
+   * meanwhile, so the initial value is read only once, and unsaved work from before is continued as it is.
    */
   isNew?: boolean
-  /** Keeps the draft with every change. It starts from what was left unsaved for the same `destination`. */
+  /** Stores the draft on the device with every change. The next draft for the same `destination` begins with it. */
   drafts?: Drafts<Value, Destination>
   destination?: NoInfer<Destination>
-  /** Says what both have changed where the form shows it in no field of its own. */
+  /** Describes a conflict about a value that the form doesn't show in a field of its own. */
   wordsOf?: (clash: Clash) => ClashWords | undefined
 }
 
 /**
- * An editor's working copy of something stored. What nobody has touched in it follows the record, so that a save
- * writes back nothing old:
+ * An editor's working copy of a stored record. Fields that the user hasn't changed follow the record, so that saving
+ * doesn't overwrite newer values with old ones:
  *
  *     const form = useDraft(() => profileFormOf(client.value)).value
  *     const draft = useDraft(() => contentOf(workout.value), { isNew: !workoutId, drafts, destination: { workoutId, clientId } })
@@ -55,11 +56,11 @@ export function useDraft<Value, Destination>(
   const left = drafts?.latest((other) => same(other, place))
   const begun = isNew && copyOf(left?.base ?? current())
   const stored = () => (isNew ? (begun as Value) : current())
-  /** What `stored` has said last. */
+  /** The last known result of `stored`. */
   let heard = copyOf(stored())
   const theirs = shallowRef(heard)
   const value = ref(copyOf(left ? left.value : heard)) as Ref<Value>
-  /** What the value was made from. */
+  /** The saved state from which the value was made. */
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
   let saving: UserAction | undefined
@@ -73,7 +74,7 @@ export function useDraft<Value, Destination>(
     follow()
   }
 
-  /** Whoever holds the form goes on holding it. */
+  /** Changes the value in place, because components hold references to this object. */
   function put(next: Value): void {
     const now = value.value
     if (same(now, next)) return
@@ -95,7 +96,7 @@ export function useDraft<Value, Destination>(
       saving = undefined
       return listen()
     }
-    // One act may begin another, and the draft has heard nothing since.
+    // If an action starts another one, the version known at the start of the first still applies.
     act.heard = saving?.heard ?? connection.seenVersion
     saving = act
   }
@@ -132,7 +133,7 @@ export function useDraft<Value, Destination>(
 
   function saved(): void {
     listen()
-    // The record has come back as the backend keeps it. What was typed since it was sent stays.
+    // The backend may have changed the saved values, which are taken over. What was typed since the save is kept.
     if (sent && sent.heard !== heard) {
       put(copyOf(merged(sent.value, value.value, heard, mergeRules).value))
       startFrom(heard)

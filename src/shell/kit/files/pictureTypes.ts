@@ -1,2 +1,5 @@
-/** Named one by one, a phone turns its own format into one of them; for `image/*` it would send what we can't show. */
+/**
+ * The types are listed one by one, because a phone then converts its own picture format into one of them. With
+ * `image/*` it would send a format that browsers can't show.
+ */
 export const pictureTypes = 'image/jpeg,image/png,image/webp,image/gif,image/avif'

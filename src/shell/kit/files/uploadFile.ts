@@ -12,20 +12,21 @@ import { connection, qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
 import { uploads } from '../dialogs/leaving'
 
-/** What proxies let through that nobody has told otherwise. */
+/** Proxies accept requests of this size (in bytes) by default. */
 const chunkSize = 1024 * 1024
 
-/** A closed laptop or a tunnel may take a while: some ten minutes of trying, at least every five seconds. */
+/** Tries again for about ten minutes, at least every five seconds: a closed laptop or a tunnel may take a while. */
 const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt * 1000, 5000))
 
-/** "Insufficient storage": trying again would not help. */
+/** The HTTP status "Insufficient Storage". Trying again wouldn't help. */
 const diskFull = 507
 
 const reasons: Record<number, string> = { [diskFull]: 'disk-full', 429: 'uploaded-too-much' }
 
 /**
- * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
- * again. Rejected with a `reason`; what is too large or of the wrong kind is refused before anything is sent.
+ * Uploads a file in pieces. After an interruption the upload continues where it was, even after a reload if the same
+ * file is chosen again. Rejects with a `reason`. Files that are too large or of the wrong type are refused before
+ * anything is sent.
  */
 export async function uploadFile(
   collection: FileCollection,
@@ -40,7 +41,7 @@ export async function uploadFile(
   uploads.add(underWay)
   try {
     const uploadId = await send(file, onProgress, signal)
-    // After a break the line for calls may need longer to come back.
+    // After an interruption, the connection for remote calls may need longer than the upload to return.
     await online()
     signal?.throwIfAborted()
     return await qvCall('storeFile', collection, uploadId, file.name, meta)
@@ -81,7 +82,7 @@ function send(
   })
 }
 
-/** 0 without an answer. */
+/** The HTTP status of the answer; 0 if there was none. */
 function statusOf(error: Error): number {
   return (error instanceof DetailedError && error.originalResponse?.getStatus()) || 0
 }

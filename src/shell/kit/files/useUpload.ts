@@ -5,13 +5,16 @@ import { t } from '@/shell/language'
 import { uploadsUnderWay } from '../forms/uploadsUnderWay'
 import { uploadFile } from './uploadFile'
 
-/** One upload at a time for a screen that shows how far it is; it ends with the screen, and the screen's actions wait for it. */
+/**
+ * Uploads one file at a time for a component that shows the progress. The upload is cancelled when the component is
+ * removed, and the actions of the components around it wait for the upload.
+ */
 export function useUpload() {
-  /** From 0 to 1; nothing while no file is on its way. */
+  /** From 0 to 1; `undefined` while no file is being uploaded. */
   const progress = ref<number>()
-  /** Why the last file did not arrive, in words for people. */
+  /** The error message if the last upload failed; empty otherwise. */
   const failure = ref('')
-  /** The same without "could not be uploaded", for whoever says that in his own words. */
+  /** Only the reason, without "could not be uploaded", for components with their own message. */
   const reason = ref('')
   let current: AbortController | undefined
   const component = getCurrentInstance()

@@ -2,28 +2,33 @@ import { START_LOCATION, type Router } from 'vue-router'
 import { layers } from '../dialogs/layer'
 import { focusNear, placesOf } from './places'
 
-/** What had the focus last, and around what it stood. */
+/** The element that had the focus last, and its surroundings. */
 let last: Element
 let places: ReturnType<typeof placesOf> = []
-/** Whoever points finds his place again by himself, and a field that got the focus would bring up a phone's keyboard. */
+/**
+ * True after a press with mouse or finger. The focus is then left alone: such users see where they are, and on a
+ * phone a field with the focus would open the keyboard.
+ */
 let isPointing = false
 let isTabbing = false
-/** Another page has been opened, or nothing is left of this one; its heading may come later. */
+/** True while the heading of a new page should get the focus as soon as it has been drawn. */
 let awaitsHeading = false
 
 /**
- * Whoever works with keys or a screen reader is lost when what had the focus disappears: he would begin again at the
- * top. So the focus goes to what stands there now, and with another page to its heading, which also reads it aloud.
- * A screen that knows a better place gives the focus itself.
+ * Keeps the focus in place for people who use a keyboard or a screen reader. When the focused element disappears,
+ * browsers would begin again at the top of the page. So the focus goes to what is now in its place and, after a
+ * change of page, to the new heading, which a screen reader then reads aloud. A screen that knows a better place can
+ * set the focus itself.
  */
 export function keepFocus(router: Router): void {
   document.addEventListener('focusin', ({ target }) => {
     last = target as Element
     places = placesOf(last)
-    // Browsers leave what lies half beyond the edge of its row there.
+    // Browsers don't scroll to a focused element that is half visible at the edge of a scrolling row.
     if (isTabbing) last.scrollIntoView({ block: 'nearest', inline: 'nearest' })
   })
-  // On the way from one element to the next nothing has it, and a hint that closes changes the page just then.
+  // While the focus moves to another element, no element has it for a moment. A tooltip that closes just then changes
+  // the page, which must not look as if the focus had been lost.
   document.addEventListener('blur', ({ relatedTarget }) => relatedTarget && (places = []), { capture: true })
   for (const type of ['keydown', 'pointerdown']) window.addEventListener(type, goOn, { capture: true })
   router.afterEach((to, from, failure) => {
@@ -49,7 +54,10 @@ function settle(): void {
     awaitsHeading = !focusNear(places) && !focusHeading()
 }
 
-/** What is still there has been left for the browser's own buttons. */
+/**
+ * Whether an element can no longer have the focus. If it still could, the user has moved to the browser's own
+ * buttons.
+ */
 function isGone(element: Element): boolean {
   return !element.checkVisibility() || element.matches(':disabled')
 }

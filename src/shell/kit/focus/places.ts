@@ -1,6 +1,6 @@
 export const focusable = 'a[href], button, input, select, textarea, summary, [tabindex="0"]'
 
-/** An element, and between what it stands. */
+/** An element with its parent and its neighbours. */
 interface Place {
   element: Element
   parent: Element
@@ -8,14 +8,16 @@ interface Place {
   after: Element | null
 }
 
-/** What stood around the focus when a dialog was opened: once it is gone, that is what is nearest. */
+/** For each dialog, the places around the element that had the focus when it was opened. The focus returns there. */
 const openers = new WeakMap<Element, Place[]>()
 
 export function openedFrom(dialog: Element, opener: Place[]): void {
   openers.set(dialog, opener)
 }
 
-/** The element and whatever it lies in, and beyond a dialog what has opened it; the nearest first. */
+/**
+ * The element and all elements around it, the nearest first. Within a dialog, the places around its opener follow.
+ */
 export function placesOf(element: Element | null): Place[] {
   const places: Place[] = []
   let place = openerOf(element)
@@ -27,15 +29,18 @@ export function placesOf(element: Element | null): Place[] {
   return places.concat((place && openers.get(place)) ?? [])
 }
 
-/** An entry of a menu is gone by then; the button that opened the menu stands in for it. */
+/**
+ * The element itself or, for an entry of a menu, the button that opened the menu: the entry disappears with its menu.
+ */
 function openerOf(active: Element | null): Element | null {
   const popup = active?.closest('[data-reka-popper-content-wrapper] > [aria-labelledby]')
   return popup ? openerOf(document.getElementById(popup.getAttribute('aria-labelledby')!)) : active
 }
 
 /**
- * Gives the focus to the first place, to what has replaced it, or to its neighbour; false when nothing is left of them.
- * What holds the page's heading is no neighbour: its first button says less about what is there now.
+ * Gives the focus to the first place that still exists, to the element that has replaced it, or to its neighbour.
+ * Returns false if there is none. An element with the page's heading is skipped: the heading itself is then the
+ * better place.
  */
 export function focusNear(places: Place[], options?: FocusOptions): boolean {
   for (const { element, parent, before, after } of places) {
@@ -47,7 +52,7 @@ export function focusNear(places: Place[], options?: FocusOptions): boolean {
   return false
 }
 
-/** What is drawn anew somewhere else says by `data-focus-name` that it is the same. */
+/** Finds an element that has been drawn anew in another place, by its attribute `data-focus-name`. */
 function namesake(element: Element): Element | null {
   const name = element.getAttribute('data-focus-name')
   return name === null ? null : document.querySelector(`[data-focus-name="${CSS.escape(name)}"]`)
@@ -57,13 +62,16 @@ function focusWithin(place: Element, options?: FocusOptions): boolean {
   for (const target of [place, ...place.querySelectorAll(focusable)]) {
     if (!(target instanceof HTMLElement) || target.matches(':disabled')) continue
     target.focus(options)
-    // What can't be seen doesn't take it.
+    // Invisible elements don't take the focus.
     if (document.activeElement === target) return true
   }
   return false
 }
 
-/** Notes what has the focus, and gives it back later; what is gone by then, as a deleted row, leaves it to its neighbour. */
+/**
+ * Remembers the focused element, and returns a function that gives the focus back. If the element is gone by then,
+ * for example a deleted row, its neighbour gets the focus.
+ */
 export function rememberFocus(): () => void {
   const places = placesOf(document.activeElement)
   return () => void focusNear(places, { preventScroll: true })

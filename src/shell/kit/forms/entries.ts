@@ -2,12 +2,12 @@ type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement
 
 const entered = new WeakSet<Element>()
 
-/** Whether somebody has entered something there, which may be what it held before. */
+/** Whether the user has entered something in the control, even if its value is now the same as before. */
 export const isEntered = (control: Element) => entered.has(control)
 
-/** Hears what somebody enters in a form. What he takes back again, he has not entered. */
+/** Tells whether a form differs from how it was opened. Text that was typed and removed again is no change. */
 export class FormChanges {
-  /** What each control held before; nothing where that is not known. */
+  /** The value of each control before its first change; `undefined` where it is not known. */
   private readonly before = new Map<Control, string | undefined>()
   private hasChosen = false
 
@@ -18,19 +18,19 @@ export class FormChanges {
     )
   }
 
-  /** Comes before a text changes. */
+  /** To be called on `beforeinput`, while the control still has its old text. */
   beforeInput({ target }: Event): void {
     this.note(target as Control, held(target as Control))
   }
 
   input({ target, isTrusted }: Event): void {
-    // Some controls send events of their own while they are drawn.
+    // Some controls send such events by script while they are drawn. Those are no changes by the user.
     if (!isTrusted) return
     const control = target as HTMLInputElement
     this.note(control, control.type === 'checkbox' ? String(!control.checked) : undefined)
   }
 
-  /** A choice that no event tells of. */
+  /** Notes a choice in a control that sends no `input` event. */
   choose(): void {
     this.hasChosen = true
   }

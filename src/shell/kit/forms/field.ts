@@ -2,21 +2,26 @@ import { inject, type ComponentInternalInstance, type InjectionKey } from 'vue'
 import type { IconName } from '../marks/icon.vue'
 import type { Action } from './useAction'
 
-/** What every field takes. A class goes to the whole field, any other attribute to its control. */
+/** The props of every field. A `class` goes to the whole field, any other attribute to its control. */
 export interface FieldProps {
   label: string
-  /** Only read aloud, where a column's heading says it already. */
+  /** Leaves the label to screen readers, for example where a column's heading already says it. */
   hideLabel?: boolean
   hint?: string
-  /** A text is said in place of the usual words. */
+  /** A string replaces the usual message of an empty field. */
   required?: boolean | string
-  /** What is wrong with the value: `:error="end < start && t('…')"`. Holds the form back, and is shown in due time. */
+  /**
+   * What is wrong with the value: `:error="end < start && t('…')"`. The form can't be submitted while it is set. It
+   * is not shown while somebody is still typing.
+   */
   error?: string | false
-  /** The same from a check that runs beside the typing, such as the backend's: shown as soon as it is there. */
+  /** Like `error`, but shown at once: for a check that runs while somebody types, such as one by the backend. */
   verdict?: string | false
-  /** The refusals of the form's action that are this field's fault, and are shown here. */
+  /** The reasons of refusals that concern this field. They are shown here instead of above the form. */
   reasons?: string[]
-  /** Takes what was typed and not added yet. Its form calls this when it is submitted, before it asks what is wrong. */
+  /**
+   * Adds what was typed but not added yet, such as a tag. The form calls this on submit, before it checks its fields.
+   */
   take?: () => void
 }
 
@@ -35,19 +40,22 @@ export interface Field {
   inputs(): HTMLInputElement[]
 }
 
-/** The fields around which there is no form. */
+/** The fields that lie in no form. */
 export const fieldsOutsideForms = new Set<Field>()
 
 interface FormAround {
   action(): Action
   fields: Set<Field>
-  /** Told of a choice that comes without an `input` event. */
+  /** To be called after a choice that sends no `input` event. */
   choose(): void
 }
 
 export const formKey: InjectionKey<FormAround> = Symbol()
 
-/** For a control that is none of the browser's: its form hears of each choice. `defineModel({ set: useChoice() })` */
+/**
+ * Tells the form of each choice in a control that sends no `input` event, as it isn't one of the browser's own:
+ * `defineModel({ set: useChoice() })`
+ */
 export function useChoice() {
   const form = inject(formKey, undefined)
   return <Value>(chosen: Value): Value => {

@@ -1,15 +1,19 @@
 let over: Promise<void> | undefined
 
 /**
- * Settles once no mouse button or finger is down. Whoever presses something leaves the field that he was in: what is
- * then said there must not move away what he is about to press.
+ * Settles once no mouse button or finger is down. Pressing a button also leaves the field that had the focus. A
+ * message shown there at once would move the button away before the press is finished, so such messages wait for
+ * this.
  */
 export const pressOver = (): Promise<void> | undefined => over
 
-/** A browser's own list of options keeps the release for itself; then a choice or a key shows that it is over. */
+/**
+ * The browser's own list of a `<select>` sends no `pointerup`; there an `input` or a key shows that the press is
+ * over.
+ */
 const signsOfRelease = ['pointerup', 'pointercancel', 'input', 'keydown']
 
-// Unit tests have no window, and the first page does without a library for this.
+// Some unit tests have no window.
 globalThis.window?.addEventListener(
   'pointerdown',
   () => {

@@ -5,7 +5,7 @@ import { dropSecondPresses } from './secondPress'
 
 dropSecondPresses()
 
-/** Long after whatever was pressed before. */
+/** The time of the latest press, in milliseconds. */
 let now = 0
 
 const mouse = { pointerType: 'mouse' }
@@ -22,7 +22,7 @@ function press(id: string, { after = 250, beside = 0, detail = 1, pointerType = 
   return heard.mock.calls.length > 0
 }
 
-/** What lies where the first press was. */
+/** Puts an element at the place of the first press. */
 function comesUp(id: string): void {
   document.elementFromPoint = () => document.getElementById(id)
 }

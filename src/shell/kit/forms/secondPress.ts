@@ -1,11 +1,17 @@
 import { watch } from 'vue'
 import { layers } from '../dialogs/layer'
 
-/** Longer than between two presses in a row, shorter than anybody needs to read a question and find its button. */
+/**
+ * Milliseconds after a press or a new dialog in which nobody can have read what came up. Two presses in a row are
+ * closer together than this, and reading a question and finding its button takes longer.
+ */
 const tooSoon = 500
-/** Between presses that only go on: whoever means to press again, having not been heard, takes longer. */
+/**
+ * A press this soon after a dropped one (in milliseconds) belongs to the same series, and is dropped too. Somebody
+ * who notices that nothing happened and presses again on purpose takes longer.
+ */
 const inOneGo = 300
-/** How far, in pixels, a finger strays between two taps. */
+/** The largest distance in pixels between two taps at the same spot. */
 const spot = 30
 
 const controls = 'a, button, input, select, textarea, label, summary, [role=button], [role=option], dialog'
@@ -20,22 +26,22 @@ interface Press {
 
 /** The latest press that counted, with the control that stood there. */
 let last: Press | undefined
-/** When the latest that didn't count was made. */
+/** The time of the latest press that was dropped. */
 let dropped = -Infinity
-/** When a dialog came up last: on a slow line long after the press that asked for it. */
+/** The time when a dialog last opened. On a slow connection that is long after the press that asked for it. */
 let cameUp = -Infinity
 let isFinger = false
 
-/** What was pressed last, also where a finger's press gives it no focus. */
+/** The control that was pressed last, even if a tap has not given it the focus. */
 export const pressedLast = () => last?.control
 
 /**
- * Many people press twice where once is enough. A question or a page that the first press has brought under the
- * finger must not take the second for its answer. Of a mouse that is only the second click of a double click, which
- * says so itself: whoever clicks once is fast, and means it.
+ * Drops the second of two quick presses when something new has appeared under the finger. Many people press twice
+ * where once is enough, and a dialog or page that the first press has opened must not take the second for its answer.
+ * With a mouse, only the second click of a double click is dropped; single clicks always count.
  *
- * A button that is given another purpose, as the one that ends each step of a form, needs another `key` for that. One
- * whose second press empties what people have entered has the attribute `data-empties`.
+ * A button that gets another purpose, such as "next" in a form with several steps, needs another `key`, so that it
+ * counts as new. A button whose second press would empty what people have entered needs the attribute `data-empties`.
  */
 export function dropSecondPresses(): void {
   watch(
@@ -49,14 +55,14 @@ export function dropSecondPresses(): void {
     capture: true,
   })
   window.addEventListener('click', dropIfUnread, { capture: true })
-  // A calendar's days and whatever can be dragged hear no clicks.
+  // The days of a calendar and things that can be dragged react to these events instead of clicks.
   window.addEventListener('mousedown', dropGrip, { capture: true })
   window.addEventListener('touchstart', dropGrip, { capture: true, passive: true })
   window.addEventListener('input', forgetOnceTyped, { capture: true })
 }
 
 function dropIfUnread(event: MouseEvent): void {
-  // Keys, scripts and screen readers press without a pointer, and mean what they press.
+  // Presses by keyboard, script or screen reader have `detail` 0, and are always meant.
   if (event.detail === 0) return
   const { timeStamp: time, clientX: x, clientY: y } = event
   if (isUnread(event, event)) {
@@ -84,13 +90,13 @@ function isUnread({ timeStamp, target, detail }: UIEvent, { clientX, clientY }: 
 
 function isNew(control: Element | null, before: Press): boolean {
   if (control === before.control) return !!control?.hasAttribute('data-empties')
-  // Whoever empties a list presses on what moves up.
+  // Somebody who deletes the rows of a list one by one presses the row that has moved up.
   if (before.list?.contains(control)) return false
-  // Beside a control that still stands where it was pressed, its neighbour is meant.
+  // If the control pressed before is still in its place, this press was meant for its neighbour.
   return controlOf(document.elementFromPoint(before.x, before.y)) !== before.control
 }
 
-/** Whoever has filled in a field has seen what came up. */
+/** After typing, the next press always counts: somebody who has filled in a field has seen what came up. */
 function forgetOnceTyped(event: Event): void {
   if (event instanceof InputEvent) last = undefined
 }

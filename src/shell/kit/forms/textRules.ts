@@ -2,13 +2,13 @@ import { t } from '@/shell/language'
 
 export interface TextLimits {
   minlength?: number | string
-  /** Nothing more can be typed; a counter appears as the end comes near. */
+  /** The browser stops typing at this length. A counter appears from 80% of it. */
   maxlength?: number | string
   /** Shows the counter from the start. */
   counter?: boolean
 }
 
-/** What the frame of a field has to know about its text. */
+/** Checks a text for its `FieldFrame`: whether it is empty, its error message, and the text of the counter. */
 export function judgeText(typed: string | undefined, { minlength = 0, maxlength, counter }: TextLimits) {
   const text = typed ?? ''
   const most = Number(maxlength ?? Infinity)

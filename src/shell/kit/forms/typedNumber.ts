@@ -1,7 +1,7 @@
 import { getAppliedLanguage, t } from '@/shell/language'
 
 /**
- * A number as people type it, with a decimal comma or point. Marks between thousands are not understood: "1.500" means
+ * Reads a number with a decimal comma or point. Separators of thousands are not supported, because "1.500" means
  * different things to different people.
  */
 export function readNumber(typed: string): number | undefined {
@@ -9,7 +9,7 @@ export function readNumber(typed: string): number | undefined {
   return /^[-+]?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined
 }
 
-/** People also type the unit that stands beside the field: "150 g". */
+/** Removes a unit typed after the number ("150 g"), as people do although it stands beside the field. */
 export function withoutUnit(typed: string, units: string[]): string {
   const text = typed.trim()
   const unit = units.find((name) => text.toLowerCase().endsWith(name.toLowerCase()))
@@ -29,7 +29,7 @@ export interface NumberLimits {
   decimals?: number
 }
 
-/** What is wrong with a number, in words; nothing with an empty text. */
+/** The error message for a typed number; an empty string if there is no error or nothing was typed. */
 export function judgeNumber(
   typed: string,
   { min = 0, max = Infinity, decimals = 2 }: NumberLimits,

@@ -10,36 +10,39 @@ import { draftsAround, draftsSettled } from '../drafts/settling'
 import { isWithin, uploadsWithin } from './uploadsUnderWay'
 
 export interface Action<Args extends unknown[] = []> {
-  /** True when the work was done to its end: nothing failed, and it answered no `false`. Never rejected; a press while it is busy does nothing. */
+  /**
+   * Resolves with true when the work has succeeded, and with false when it failed or returned `false` itself. It
+   * never rejects. A call while the action is busy does nothing.
+   */
   run(...args: Args): Promise<boolean>
   readonly busy: boolean
-  /** A file of its component is on its way; the work would wait for it. */
+  /** Whether a file is being uploaded within the action's component. The work waits for such files. */
   readonly uploading: boolean
-  /** Why it failed, in words for people; empty otherwise. */
+  /** Why the action failed, in words for users; empty otherwise. */
   readonly problem: string
-  /** Why it was refused, for code. */
+  /** The code of the refusal, such as `not-found`. */
   readonly reason: string | undefined
   forgetProblem(): void
-  /** How often it has done its work. */
+  /** How often the work has succeeded. */
   readonly done: number
-  /** How many forms show the problem; without one it is told in a toast. */
+  /** How many forms show the problem. When there is none, a toast shows it. */
   shownBy: number
-  /** Whether something stands in the component that has the action. */
+  /** Whether `inner` is the component that has the action, or lies within it. */
   covers(inner: ComponentInternalInstance): boolean
 }
 
-/** The components whose actions are at work. */
+/** The components whose actions are running. */
 const atWork: (ComponentInternalInstance | null)[] = []
 
-/** Whether an action of the component, or of one around it, is at work. */
+/** Whether an action of the component, or of one around it, is running. */
 export function isAtWork(component: ComponentInternalInstance | null): boolean {
   for (let around = component; around; around = around.parent) if (atWork.includes(around)) return true
   return false
 }
 
 /**
- * Something that people set off and wait for. What follows the awaited call happens only after a yes; whatever is
- * thrown becomes the problem that people read.
+ * Work that a user starts and waits for, such as saving. An error thrown by the work ends it and becomes the
+ * `problem` that the user reads.
  *
  *     const save = useAction(async () => {
  *       await qvCall('createNewTag', { _tagName: name.value })
@@ -53,7 +56,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   const busy = ref(false)
   const error = shallowRef<unknown>()
   const done = ref(0)
-  /** What its work has objected to in words of its own, which no longer hold once it is tried again. */
+  /** Error toasts that the work has shown itself. They are removed at the next try. */
   let ownErrorToasts: typeof toasts = []
 
   async function run(...args: Args): Promise<boolean> {
@@ -80,12 +83,15 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     } finally {
       ownErrorToasts = toasts.filter((toast) => toast.look === 'danger' && !earlier.includes(toast))
       busy.value = false
-      // What it leads to, such as another page, begins right after it.
+      // What the work leads to, such as another page, begins right afterwards and still belongs to it.
       setTimeout(() => atWork.splice(atWork.indexOf(component), 1))
     }
   }
 
-  /** Begins again with what somebody else has saved in the same moment. */
+  /**
+   * Does the work. If somebody else has saved the same record in the meantime, the drafts are brought up to date and
+   * the work is done again.
+   */
   async function workedOn(title: string, args: Args): Promise<unknown> {
     const sent = draftsAround(component)
     const act: UserAction = { title }
@@ -100,11 +106,14 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     return (await draftsSettled(sent)) && workedOn(title, args)
   }
 
-  /** Nothing is saved without a file that was meant to go with it; its own field says what became of it. */
+  /**
+   * Waits for the files that are being uploaded. If one fails, nothing is saved, because the file was meant to go
+   * with it; the file's own field shows the error.
+   */
   async function filesArrived(): Promise<boolean> {
     while (action.uploading) {
       if ((await Promise.all(uploadsWithin(component))).includes(false)) return false
-      // The file has yet to travel from its field into the form.
+      // The field hands the uploaded file to the form only after this tick.
       await new Promise((resolve) => setTimeout(resolve))
     }
     return true

@@ -2,7 +2,7 @@ import { t } from '@/shell/language'
 import { showDone } from '../alerts/alert'
 import { useAction, type Action } from './useAction'
 
-/** Stores a block of settings, and says so once the backend has. */
+/** An action that saves settings and then shows a message of success. */
 export function useSaving(call: () => Promise<unknown>, textKey?: string): Action {
   return useAction(async () => {
     await call()

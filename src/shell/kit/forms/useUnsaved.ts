@@ -8,12 +8,12 @@ const lossKey: InjectionKey<() => boolean> = Symbol('loss')
 const questionKey: InjectionKey<() => Promise<boolean>> = Symbol('question')
 const keptKey: InjectionKey<boolean> = Symbol('kept')
 
-/** Whoever leaves the component while this is true is asked first. Forms do so by themselves. */
+/** Asks users before they leave the component while `changed` is true. Forms call this by themselves. */
 export function useUnsaved(changed: () => boolean, ask?: () => Promise<boolean>): void {
   const component = getCurrentInstance()!
   const work: Unsaved = {
     element: () => component.proxy?.$el as Element | null,
-    // What leads away while it is being saved belongs to the saving.
+    // While an action is saving, a change of page is part of it, so nobody is asked.
     changed: () => !isAtWork(component) && changed(),
     mayGo: ask ?? inject(questionKey, confirmedLoss),
     isKept: inject(keptKey, false),
@@ -22,24 +22,24 @@ export function useUnsaved(changed: () => boolean, ask?: () => Promise<boolean>)
   onScopeDispose(() => unsaved.delete(work))
 }
 
-/** For a component that knows better than its forms what would be lost. */
+/** Replaces, for all forms within the component, the test whether something would be lost. */
 export function asksBeforeLeaving(changed: () => boolean): void {
   if (getCurrentInstance()) provide(lossKey, changed)
 }
 
-/** For forms that are only a search or a way in. */
+/** For forms where nothing can be lost, such as a search or a log-in. */
 export const neverAsksBeforeLeaving = () => asksBeforeLeaving(() => false)
 
-/** What a form would lose: all that was entered, unless the component around it knows better. */
+/** The test whether a form would lose something: `entered`, unless a component around it has set its own. */
 export const useLoss = (entered: () => boolean) => inject(lossKey, entered)
 
-/** For a dialog that has words of its own for the question. */
+/** Replaces the question that the forms within the component ask before they are left. */
 export const setLeaveQuestion = (ask: () => Promise<boolean>) => provide(questionKey, ask)
 
-/** For a component that offers its draft back after a reload, and gives it up when it is left. */
+/** For a component that offers its draft again after a reload, but drops it when the user leaves. */
 export const keepsDraftOverReload = () => provide(keptKey, true)
 
-/** "Leave without saving?", in the words of all others. */
+/** Asks "Leave without saving?" in the usual words. */
 export const confirmedLoss = () =>
   confirmed({
     title: t('dashboard.swal.EXITCONFIRM'),

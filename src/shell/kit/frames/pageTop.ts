@@ -1,4 +1,6 @@
 import { shallowRef } from 'vue'
 
-/** The name and the way back of a page that has its own: on a phone the bar shows them in the heading's place. */
+/**
+ * Title and back function of a page that sets its own. On a phone, the bar shows them instead of the page's heading.
+ */
 export const pageTop = shallowRef<{ title: string; back(): unknown }>()

@@ -1,6 +1,6 @@
 import { getRegex } from '@/records'
 
-/** Whom or what somebody means who types a whole name without choosing it. Two of the same name can't be told apart. */
+/** The item whose whole name was typed instead of chosen; `undefined` if several items have that name. */
 export function itemNamed<Item extends { name: string }>(items: Item[], typed: string): Item | undefined {
   const text = typed.trim()
   const found = text ? items.filter(({ name }) => getRegex(text, true).test(name.trim())) : []

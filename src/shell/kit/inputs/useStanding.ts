@@ -1,8 +1,8 @@
 import { shallowRef, watch, type Ref } from 'vue'
 
 /**
- * Takes out of a choice what is deleted meanwhile: nobody could see it there any more, or take it off. Gives the names,
- * to say so.
+ * Removes items from `chosen` when they disappear from the list, because the user could no longer see or remove them.
+ * Returns the names of the removed items, to be shown.
  */
 export function useStanding(items: () => { id: string; name: string }[], chosen: Ref<string[]>): Ref<string> {
   const gone = shallowRef('')

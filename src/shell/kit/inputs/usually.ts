@@ -2,8 +2,8 @@ import { computed, shallowRef } from 'vue'
 import { wouldLose } from '../dialogs/leaving'
 
 /**
- * Follows the usual value until another is chosen, and again once that is `undefined` or the usual one: a form or list that
- * is left open overnight goes on with the new day, also after somebody has gone back to "today".
+ * A ref that shows the default until somebody chooses another value. Choosing `undefined` or the default itself
+ * returns to the default. So a form or list that is left open overnight moves on to the new day.
  */
 export function defaultingTo<Value>(usual: () => Value) {
   const chosen = shallowRef<Value>()
@@ -13,7 +13,10 @@ export function defaultingTo<Value>(usual: () => Value) {
   })
 }
 
-/** For what somebody writes down: once he has begun to enter it, it belongs to the day on which he began. */
+/**
+ * Like `defaultingTo`, but the default stays the same while there is unsaved work: an entry that was begun before
+ * midnight belongs to the day on which it was begun.
+ */
 export function defaultingToStart<Value>(usual: () => Value) {
   const begun = computed<Value>((before) => {
     const present = usual()

@@ -3,10 +3,10 @@ import { connection } from '@/shell/live'
 
 const broken = shallowReactive(new Set<string>())
 
-/** True for the address of a picture that could not be loaded: something else stands in until the line is back. */
+/** Whether the picture at this address could not be loaded. Show something else until the connection is back. */
 export const isBroken = (address: string) => broken.has(new URL(address, location.href).href)
 
-/** A browser asks only once for a picture. */
+/** Notes which pictures could not be loaded, and loads them again after a lost connection: browsers try only once. */
 export function watchPictures(): void {
   document.addEventListener(
     'error',

@@ -1,4 +1,4 @@
-/** The common icons, which load together. An area imports any other from 'lucide-vue-next', and it loads with the area. */
+/** The common icons, which are loaded together. Areas import other icons themselves from 'lucide-vue-next'. */
 export {
   Archive as archive,
   ArrowDown as arrowDown,

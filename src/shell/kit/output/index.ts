@@ -1,11 +1,11 @@
 /**
- * What leaves the application on paper or as a file.
+ * Printing, and saving files on the device.
  *
  *     await printDocument(WorkoutSheet, { workout }, workout.name)
  *     await saveCsv('Leads.csv', [{ Name: 'Eva', Phone: '+34 600 100 200' }])
  *
- * A printed component gets its records as props: no router and no dialog stands around it. Its class `print-whole` keeps
- * an element on one page, and `<SheetHead>` stands at the top of every sheet.
+ * A printed component gets all its data as props, because it has no access to the router or to a dialog around it.
+ * The class `print-whole` keeps an element on one page. Every sheet begins with `<SheetHead>`.
  */
 export { printDocument } from './printDocument'
 export { saveCsv, saveFile, savePicture } from './saveFile'

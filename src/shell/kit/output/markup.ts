@@ -4,7 +4,7 @@ import { SHEET_STYLES } from '@/records/links/sheetStyles'
 const saysNothing =
   /^(none|normal|block|inline|row|nowrap|fill|baseline|visible|0px|0px none .*|0 1 auto|rgba\(0, 0, 0, 0\))$/
 
-/** A sheet as markup that stands on its own in a mail: with its look written into it, and with whole addresses. */
+/** Renders a component as HTML for a mail: with all styles inline, and with absolute addresses. */
 export function markupOf<Props extends object>(
   component: abstract new (...args: never[]) => { $props: Props },
   props: NoInfer<Props>,
@@ -16,7 +16,7 @@ export function markupOf<Props extends object>(
     const elements = [...sheet.querySelectorAll('*')]
     const looks = elements.map((element) => lookOf(element, element.parentElement === sheet))
     for (const [place, element] of elements.entries()) {
-      // A mark without content is only its size, which a mail doesn't keep.
+      // An empty element is only visible by its size, which mail programs ignore.
       if (element.matches('span:empty')) element.remove()
       element.setAttribute('style', looks[place]!)
       element.removeAttribute('class')
@@ -30,10 +30,10 @@ export function markupOf<Props extends object>(
   }
 }
 
-/** What mail programs put space around unless they are told. */
+/** The elements to which mail programs add a margin by default. */
 const spaced = new Set(['H1', 'H2', 'H3', 'H4', 'H5', 'H6', 'P', 'UL', 'OL'])
 
-/** Mixed colours are reported in a way that mail programs don't know. */
+/** Browsers report the result of `color-mix` in a format that mail programs don't know. This converts it. */
 const plainColour = (value: string) =>
   value.replace(/color\(srgb ([\d.]+) ([\d.]+) ([\d.]+)\)/g, (_, ...parts: string[]) => {
     const [red, green, blue] = parts.slice(0, 3).map((part) => Math.round(Number(part) * 255))
@@ -41,7 +41,7 @@ const plainColour = (value: string) =>
   })
 
 function lookOf(element: Element, isOutermost: boolean): string {
-  // Where no document type is given, tables begin with a look of their own.
+  // Without a document type, tables don't inherit all styles from the elements around them.
   const isFresh = isOutermost || element instanceof HTMLTableElement
   const [own, outer] = [getComputedStyle(element), getComputedStyle(element.parentElement!)]
   const valueOf = (name: string) => own.getPropertyValue(name)

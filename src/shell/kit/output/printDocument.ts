@@ -1,12 +1,14 @@
 import { h, nextTick, render, type Component } from 'vue'
 import './print.scss'
 
-/** In milliseconds. A picture that doesn't come must not keep the rest from being printed. */
+/** The time in milliseconds to wait for pictures. Then the document is printed without those that are missing. */
 const patience = 5000
 
 let removeSheet: (() => void) | undefined
 
-/** Opens the browser's print dialog with this component alone. The title is what a saved PDF is called. */
+/**
+ * Opens the browser's print dialog with only this component. The title is the name of the file if it is saved as PDF.
+ */
 export async function printDocument<Props extends object>(
   component: abstract new (...args: never[]) => { $props: Props },
   props: NoInfer<Props>,
@@ -35,7 +37,7 @@ export async function printDocument<Props extends object>(
   document.title = title
   window.print()
   document.title = pageTitle
-  // A phone reads the page while its dialog is open, long after it has reported the print as done.
+  // The sheet is removed at the next press: a phone still reads the page after it has reported the print as done.
   for (const sign of ['pointerdown', 'keydown'])
     window.addEventListener(sign, remove, { signal: listening.signal })
 }

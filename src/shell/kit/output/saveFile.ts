@@ -3,19 +3,19 @@ import type { CsvRow } from '@/records/figures/csv'
 export function saveFile(name: string, content: Blob): void {
   const href = URL.createObjectURL(content)
   Object.assign(document.createElement('a'), { href, download: name }).click()
-  // Some browsers fetch it only after they have asked where to save it.
+  // Some browsers read the content only after they have asked where to save it.
   setTimeout(() => URL.revokeObjectURL(href), 60_000)
 }
 
-/** Takes rows, or the text that the backend has made of them. */
+/** Saves a CSV file from rows, or from a finished text from the backend. */
 export async function saveCsv(name: string, content: readonly CsvRow[] | string): Promise<void> {
   const text =
     typeof content === 'string' ? content : (await import('@/records/figures/csv')).csvText(content)
-  // Without this mark at the start spreadsheets misread every accent.
+  // Without this mark at the start, spreadsheet programs show accents wrongly.
   saveFile(name, new Blob([text.replace(/^\uFEFF?/, '\uFEFF')], { type: 'text/csv;charset=utf-8' }))
 }
 
-/** A part of the page as a JPEG, sharp enough to be posted. */
+/** Saves a part of the page as a JPEG, with a resolution that is high enough for social networks. */
 export async function savePicture(name: string, element: HTMLElement): Promise<void> {
   const { domToBlob } = await import('modern-screenshot')
   saveFile(

@@ -1,5 +1,5 @@
 /**
- * A phone number with its country, as a field of any form. Its value has the three parts that records keep.
+ * A form field for a phone number with its country. The value has the same three parts as in records.
  *
  *     const number = ref<PhoneNumber>({ phone: '600112233', dialCode: '+34', countryCode: 'es' })
  *     <PhoneField v-model="number" :label :invalid-text required />

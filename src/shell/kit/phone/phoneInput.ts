@@ -9,14 +9,14 @@ import 'intl-tel-input/styles'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** Where this device seemed to be when a phone field asked. */
+    /** The last known location of the device, looked up for a phone field. */
     ipinfo: IpInfo
   }
 }
 
 const preferred: Iso2[] = ['es', 'us', 'gb', 'it', 'fr', 'de', 'pt']
 
-/** Puts the choice of country on an input. A new number begins with the country in which the device is. */
+/** Adds the choice of a country to an input. For a new number, the country of the device is selected. */
 export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
   const language = getAppliedLanguage()
   const layer = input.closest('dialog') ?? document.body
@@ -25,7 +25,7 @@ export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
     initialCountryLookup: countryOfDevice,
     countryOrder: preferred,
     separateDialCode: true,
-    // Numbers are kept as digits, so the field adds no dashes or brackets and shows none in its example.
+    // Only digits are stored, so the field adds no dashes or brackets, and its example has none.
     formatAsYouType: false,
     strictMode: false,
     customPlaceholder: (example) => example.replace(/\D+/g, ' ').trim(),
@@ -40,7 +40,7 @@ export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
   })
 }
 
-/** Clients' records keep only the dial code; of the countries that share one, the main one is taken. */
+/** The country of a stored number. If only the dial code is stored, it is the main country with that code. */
 export function countryOf({ countryCode, dialCode, phone = '' }: PhoneNumber = {}): Iso2 | undefined {
   const all = intlTelInput.getAllCountries()
   const whole = dialCode || phone
@@ -56,7 +56,7 @@ export function numberIn(field: Iti, typed: string): PhoneNumber {
   return { phone: withoutDialCode(typed, dialCode), dialCode, countryCode: country?.iso2 }
 }
 
-/** Until the countries' rules have arrived, digits are all that can be asked for. */
+/** Whether a number is valid in its country. Until the library's rules are loaded, only digits are checked. */
 export function checkValidPhone(field: Iti, phone: string): boolean {
   return /^\d+$/.test(phone) && (!intlTelInput.utils || field.isValidNumber() === true)
 }

@@ -7,7 +7,7 @@ export interface PhoneNumber {
   countryCode?: string
 }
 
-/** What is kept of a typed number. */
+/** Removes spaces and the dial code from a typed number, as it is stored. */
 export function withoutDialCode(typed: string, dialCode = ''): string {
   const compact = typed.replace(/\s/g, '')
   return compact.startsWith(dialCode) ? compact.slice(dialCode.length) : compact

@@ -5,7 +5,7 @@ export type EndMode = RecurrenceChoice['selectorRecurrency']
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** How the last series was told to end. */
+    /** The kind of end that was chosen for the last series. It is the default for the next one. */
     recurrencySelector: EndMode
   }
 }

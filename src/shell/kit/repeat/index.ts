@@ -1,5 +1,6 @@
 /**
- * Turns something on one day into a series. It stands in a form, which its fields hold back while the rule is wrong:
+ * Fields to repeat something on several days. They have to be in a form, which can't be submitted while the rule is
+ * invalid:
  *
  *     <RepeatTask v-model="repetition" :series="{ zone, start, addDay: true }" />
  *

@@ -1,7 +1,7 @@
 import sortables from 'sortablejs'
 import { move, shownLists } from './lists'
 
-/** Lets mouse and finger move a list's items, until the function it returns is called. */
+/** Lets users drag the items of a list. The returned function ends this. */
 export function startDragging(element: HTMLElement, { group, whole }: { group?: string; whole?: boolean }) {
   let following: Node | null = null
 
@@ -13,19 +13,19 @@ export function startDragging(element: HTMLElement, { group, whole }: { group?: 
     preventOnFilter: false,
     animation: matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 150,
     swapThreshold: 0.65,
-    // The browser's own dragging looks different everywhere, and some web views have none.
+    // The browser's own dragging looks different in each browser, and is missing in some phone apps.
     forceFallback: true,
     fallbackTolerance: 4,
     fallbackClass: 'sort-item-lifted',
     ghostClass: 'sort-item-gap',
-    // A finger that moves at once means to scroll.
+    // A finger that moves at once is scrolling, so an item has to be held for a moment first.
     delay: whole ? 200 : 0,
     delayOnTouchOnly: true,
     touchStartThreshold: 6,
     onChoose: ({ item }) => (following = item.nextSibling),
     onStart: ({ item }) => showChoicesOf(item, sortables.ghost),
     onEnd({ item, to, oldDraggableIndex = 0, newDraggableIndex = 0 }) {
-      // Vue must find the element where it drew it; the new data then move it.
+      // The element is put back where it was drawn. The change of the data then moves it.
       element.insertBefore(item, following?.parentNode === element ? following : element.lastChild)
       const [source, target] = [shownLists.get(element), shownLists.get(to)]
       if (source && target) move(source, oldDraggableIndex, target, newDraggableIndex)
@@ -34,7 +34,7 @@ export function startDragging(element: HTMLElement, { group, whole }: { group?: 
   return () => sortable.destroy()
 }
 
-/** What follows the pointer is a clone, and a cloned select falls back to its first option. */
+/** Copies the chosen options to the clone that follows the pointer: a cloned `<select>` shows its first option. */
 function showChoicesOf(item: HTMLElement, clone: HTMLElement | null): void {
   const originals = item.querySelectorAll('select')
   clone

@@ -1,12 +1,13 @@
 /**
- * Lists that people put in order with mouse, finger or arrow keys.
+ * Lists that users can sort with mouse, finger or arrow keys.
  *
  *     <SortList v-slot="{ item }" v-model="questions" :name-of="(question) => question.text" class="vstack gap-2">
  *       <SortHandle /> {{ item.text }}
  *     </SortList>
  *
- * Lists of one `group` exchange their items. Where a move is a change of a record, give `:model-value` and a `list` id,
- * and listen to `@move`: it is told once, by the list that the item left. The data alone decide what is shown.
+ * Items can be moved between lists of the same `group`. If a move has to be saved in a record, use `:model-value`, a
+ * `list` id and `@move` instead of `v-model`. The event is sent once, by the list that the item has left. The lists
+ * always show the order in the data.
  */
 export { default as SortHandle } from './sortHandle.vue'
 export { default as SortList } from './sortList.vue'

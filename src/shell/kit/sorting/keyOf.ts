@@ -2,7 +2,7 @@ import { toRaw } from 'vue'
 
 const given = new WeakMap<object, symbol>()
 
-/** What keeps an item's element, and what was typed into it, with the item when it moves. */
+/** A key for an item that stays the same when it moves, so that its element and the text typed there move with it. */
 export function keyOf(item: unknown): PropertyKey {
   if (typeof item !== 'object' || item === null) return String(item)
   const record: { _id?: string; id?: string | number } = toRaw(item)

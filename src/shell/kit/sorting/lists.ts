@@ -3,7 +3,7 @@ import { t } from '@/shell/language'
 import { announce } from '../text/announce'
 import { moved, placeByKey, type Move } from './moves'
 
-/** A list on screen, as the other lists of its group see it. */
+/** A list that is shown on the page, with what the other lists of its group need to exchange items. */
 export interface ShownList<Item = unknown, Id = unknown> {
   element: HTMLElement
   props: {
@@ -16,13 +16,13 @@ export interface ShownList<Item = unknown, Id = unknown> {
   }
   update(items: Item[]): void
   tell(move: Move<Item, Id | undefined>): void
-  /** Puts the focus on a handle once the new order is drawn. */
+  /** Gives the focus to the handle of the item at `index` when the new order has been drawn. */
   follow(index: number): void
 }
 
 export const shownLists = new Map<HTMLElement, ShownList>()
 
-/** What a handle knows of the item that it lies in. */
+/** What a `SortHandle` needs to know about its item. */
 export const handleKey: InjectionKey<{
   name: string
   movable: boolean
@@ -63,7 +63,7 @@ export function moveByKey(source: ShownList, index: number, key: string): void {
   move(source, index, target, place.index)
 }
 
-/** In the order of the page. */
+/** All lists of the same group, in the order of the page. */
 function groupOf(list: ShownList): ShownList[] {
   if (!list.props.group) return [list]
   return [...document.querySelectorAll<HTMLElement>('.sort-list')]

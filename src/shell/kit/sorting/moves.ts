@@ -10,14 +10,14 @@ export interface Move<Item, Id = undefined> {
   to: Place<Id>
 }
 
-/** A copy of the list with one item in another place. */
+/** A copy of the list with one item moved. */
 export function moved<Item>(items: readonly Item[], from: number, to: number): Item[] {
   const copy = [...items]
   copy.splice(to, 0, ...copy.splice(from, 1))
   return copy
 }
 
-/** Where an arrow key takes an item, among lists of these lengths; nowhere at an edge or for another key. */
+/** The place to which an arrow key moves an item; `undefined` at an edge or for another key. */
 export function placeByKey(
   key: string,
   { list, index }: Place<number>,

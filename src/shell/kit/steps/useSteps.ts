@@ -4,15 +4,18 @@ import { useAction } from '../forms/useAction'
 export interface Step<Name extends string = string> {
   name: Name
   title: string
-  /** Runs before going on, once the step's fields are valid: to check more, or to save. `false` or a failure stays. */
+  /**
+   * Runs before the next step, when all fields of this one are valid: for further checks, or to save. If it returns
+   * false or fails, the form stays on this step.
+   */
   passes?(): unknown
 }
 
 interface Form<Name extends string> {
   steps(): readonly Step<Name>[]
-  /** Whether a step's fields are valid; with `tell`, those that aren't say so. */
+  /** Whether all fields of a step are valid. With `tell`, the wrong ones show their error. */
   isValid(step: Step<Name>, tell: boolean): boolean
-  /** Told of every try to change the step, also of one that is then refused. */
+  /** Called for every attempt to change the step, also if it is then refused. */
   leaving(from: Name, to: Name): void
   finish(): unknown
 }
@@ -28,7 +31,7 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
 
   const back = () => jump(index.value - 1)
 
-  /** Back always; ahead only past steps whose fields are valid and which have nothing to run. */
+  /** Opens any earlier step. A later one only if all steps before it are valid and have no `passes` to run. */
   function jump(place: number) {
     const [from, to] = [form.steps()[index.value], form.steps()[place]]
     if (forward.busy || !from || !to || from === to) return
@@ -39,9 +42,9 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
     name.value = to.name
   }
 
-  /** On the last step this finishes. */
+  /** Goes to the next step, or finishes the form on the last one. */
   const forward = useAction(async () => {
-    // A choice that goes on by itself has to reach its field first.
+    // If choosing an option calls `next()` directly, the choice first has to reach its field.
     await nextTick()
     await advance(form.steps()[index.value]!)
   })
@@ -50,7 +53,7 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
     const following = () => form.steps()[index.value + 1]?.name
     if (!last.value) form.leaving(from.name, following()!)
     if (!form.isValid(from, true) || (await from.passes?.()) === false) return
-    // Asked anew: what a step finds out may add or drop the steps after it.
+    // `following` is called again, because `passes` may have added or removed steps.
     if (!last.value) return void (name.value = following())
 
     const wanting = form.steps().find((step) => !form.isValid(step, false))

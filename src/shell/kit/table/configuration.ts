@@ -4,7 +4,7 @@ import type { IconName, MenuEntry } from '@/shell/kit'
 import type { FilterEntry } from './filters/filters'
 import type { Selection } from './selection/selection'
 
-/** What a page says about its table. The rows themselves, and how they are loaded, stay with the page. */
+/** How a page configures its table. The page itself loads the rows and passes them in. */
 export interface TableConfiguration<Row extends TableRow> {
   fields: Column<Row>[]
   commands?: Commands<Row>
@@ -12,39 +12,42 @@ export interface TableConfiguration<Row extends TableRow> {
   filter?: FilterEntry[]
   dateRangesInline?: DateRangeConfiguration
   addButton?: AddButton
-  /** Operations on ticked rows; the page turns ticking on with `v-model:selection`. */
+  /** Actions on the ticked rows. Rows can only be ticked if the page uses `v-model:selection`. */
   selectableActions?: BulkAction[]
-  /** The box in the head ticks the rows shown, not those of all pages; the selection is then always a list of ids. */
+  /** The checkbox in the head ticks only the rows of the current page. The selection is then always a list of ids. */
   ticksPage?: boolean
-  /** The box in the head stands for "all" alone: single ticks leave it empty. */
+  /** The checkbox in the head only shows whether all rows are ticked, not whether some are. */
   plainAllBox?: boolean
   /** The direction of a column's first sort; ascending unless given. */
   firstSort?: 1 | -1
-  /** `copy` is the key of the pager's text; while a search is on it tells the number of results instead. */
+  /** `copy` is the key of the pager's text. During a search the pager shows the number of results instead. */
   pagination?: {
     copy: string
-    /** So many rows stand without a pager; unless given, it stays when a search finds nothing. */
+    /**
+     * The pager appears when there are more rows than this. Without it, the pager is always there, also when a search
+     * finds nothing.
+     */
     pagerFromRows?: number
     pressed?(): void
   }
   placeholders?: {
     noResults?: string
-    /** Under that, while neither a search nor a filter is the reason: how the first row comes about. */
+    /** Shown below `noResults` when neither a search nor a filter is active: how to add the first row. */
     firstRow?: string
   }
   style?: { tableFixed?: boolean }
 }
 
 export interface DateRangeConfiguration {
-  /** Gets the first moment of the first day and the last of the last one. */
+  /** Receives the start of the first day and the end of the last day. */
   onSearch(start: Date, end: Date): void
-  /** The days that the rows are of, unless they begin with the month three months back. */
+  /** The days that the rows cover now. Unless given, they begin with the month three months back. */
   days?: DayRange | 'all'
 }
 
 interface SearchConfiguration {
   placeholder: string
-  /** Waits until typing pauses: for lists that the backend searches. */
+  /** Searches only when typing pauses: for lists that the backend searches. */
   debounce?: boolean | number
   /** Searches only when the field is left, or on Enter. */
   lazy?: boolean
@@ -62,17 +65,17 @@ export type CellContent = string | number | VNode | undefined
 export interface Column<Row> {
   /** Already translated; may be empty. */
   label: string
-  /** Where the row holds the value, dots leading inwards; also the key that the column sorts by. */
+  /** The path of the value within the row, such as `profile.name`; also the key that the column sorts by. */
   field: string
   /** What the cell shows instead of the plain value: text, or a component by `h(Chip, { … })`. Never markup. */
   formatter?(row: Row): CellContent
   sort?: false
-  /** In the list's ascending order, the newest of this column come first. */
+  /** Ascending order shows the newest first in this column. */
   newestFirst?: true
   /** Opens an article that explains the column. */
   help?(): void
   class?: string
-  /** A share of the width in a table of fixed layout. */
+  /** The column's width, for tables with a fixed layout. */
   width?: string
 }
 
@@ -85,14 +88,14 @@ export interface Commands<Row> {
 }
 
 export interface Command<Row> {
-  /** Brings icon and label along, see `commandLooks`. */
+  /** Determines icon and label, see `commandLooks`. */
   type: CommandType
   action(row: Row): unknown
   /** "ownerOrPt" unless given. */
   see?: SeeRule
-  /** A further condition; best the function by which the backend would refuse. */
+  /** A further condition. Best use the same function by which the backend decides whether to refuse. */
   show?(row: Row): boolean
-  /** Stays in sight, and cannot be pressed; for buttons side by side. */
+  /** Shows the button disabled instead of hiding it; only for buttons side by side. */
   disabled?(row: Row): boolean
   icon?: IconName
   text?: string
@@ -126,13 +129,13 @@ export type CommandType =
 export interface AddButton {
   label: string
   action(): unknown
-  /** A menu beside it, for whoever knows already which kind he wants. */
+  /** A menu beside the button, for users who already know which kind they want to add. */
   dropDownActions?: MenuEntry[]
 }
 
 export interface BulkAction {
   icon: IconName
   name: string
-  /** Brings true when it was carried out: the ticks have served then. */
+  /** Resolves with true when the action was carried out; the ticks are then removed. */
   action(selection: Selection): Promise<boolean | undefined>
 }

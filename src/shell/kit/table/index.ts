@@ -7,8 +7,8 @@
  *
  *     <DataTable :pager :configuration :list="notes" :rows="notes.answer.value" />
  *
- * Rows may also be records: `{ items: list.page('Clients'), total: list.count('clientsAllCount') }`; or the part of a
- * list that is here whole: `pageOf(tags, pager, 'name')`.
+ * The rows may also be records: `{ items: list.page('Clients'), total: list.count('clientsAllCount') }`. For a list
+ * that is completely loaded, use `pageOf(tags, pager, 'name')`.
  */
 export { default as DataTable } from './dataTable.vue'
 export { default as Pagination } from './paging/pagination.vue'

@@ -2,7 +2,7 @@ import type { IconName } from '@/shell/kit'
 import type { Sort } from '@/store'
 import type { Column } from './configuration'
 
-/** What pressing a column's head asks for: the next press turns the direction round. */
+/** The new sort order after a press on a column's head. A further press reverses the direction. */
 export function pressedSort(sort: Sort, field: string, first: 1 | -1 = 1): Sort {
   const direction = sort[field]
   return { [field]: direction ? (-direction as 1 | -1) : first }
@@ -10,7 +10,7 @@ export function pressedSort(sort: Sort, field: string, first: 1 | -1 = 1): Sort 
 
 export type SortableColumn = Pick<Column<unknown>, 'label' | 'field' | 'newestFirst'>
 
-/** How the rows stand now, as people read it; nothing while they are sorted by something else. */
+/** The direction to show for a column; `undefined` if the rows are sorted by another one. */
 export function directionOf({ field, newestFirst }: SortableColumn, sort: Sort) {
   if (!sort[field]) return undefined
   return (sort[field] === 1) === !newestFirst ? 'ascending' : 'descending'

@@ -74,7 +74,7 @@ it('a search keeps what is typed while an earlier text is being looked up', asyn
   const input = field.get('input')
   await input.setValue('re ')
   await input.setValue('re v')
-  // A press beside the field must meet what stood there.
+  // The rows must not change while the user presses one of them.
   await input.trigger('blur')
   expect(field.emitted('update:modelValue')).toBe(undefined)
   vi.runAllTimers()

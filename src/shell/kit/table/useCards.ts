@@ -2,7 +2,10 @@ import { useResizeObserver } from '@vueuse/core'
 import { ref, type Ref } from 'vue'
 import { inPixels } from '@/shell/device/screen'
 
-/** Whether each row is a card, for want of room for the columns. How wide they are shows only when they are drawn. */
+/**
+ * Whether to show each row as a card, because there is no room for the columns. Their width is only known once they
+ * have been drawn, so it is measured then.
+ */
 export function useCards(frame: Ref<HTMLElement | null>, table: Ref<HTMLElement | null>): Ref<boolean> {
   const asCards = ref(false)
   let needed = 0

@@ -1,5 +1,5 @@
 /**
- * What a chat or a feed is made of: the newest at the foot, and a box to write in below it.
+ * The components of a chat or feed: a list with the newest entry at the bottom, and below it a box to write in.
  *
  *     <UpwardList ref="list" :label :has-more :loading @more="limit += 50">
  *       <article v-for="post in posts" :key="post._id"><LinkedText :text="post.text" /></article>

@@ -17,10 +17,13 @@ const filesUnderWay = shallowReactive(new Set<FileUnderWay>())
 
 export const filesUnderWayTo = (to: string) => [...filesUnderWay].filter((file) => file.to === to)
 
-/** By which a message or a publication names its file. */
+/** The name by which a message or post refers to its file. */
 export const postedName = ({ _id, extension }: StoredFile) => (extension ? `${_id}.${extension}` : _id)
 
-/** Uploads a picture or video and has it posted. That goes on wherever people turn meanwhile; a failure is told. */
+/**
+ * Uploads a picture or video and posts it, also if the user opens another page meanwhile. A failure is shown as a
+ * toast.
+ */
 export async function sendFile(
   to: string,
   file: File,

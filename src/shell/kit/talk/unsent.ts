@@ -2,20 +2,20 @@ import { Session } from '@/realtime'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** What has been typed for a conversation or a feed, and not sent. */
+    /** The text that has been typed in a conversation or feed but not sent. */
     [key: `unsent_${string}`]: string
   }
 }
 
 export const unsentTo = (to: string) => Session.get(`unsent_${to}`) ?? ''
 
-/** It outlives the page, and waits for its author when he has logged out. */
+/** Stores an unsent text. It is still there after a reload, and after a log-out for the same user. */
 export function typeTo(to: string, text: string): void {
   Session.keep(`unsent_${to}`)
   Session.set(`unsent_${to}`, text || undefined)
 }
 
-/** What was being written to something that is gone goes on elsewhere. False when there was nothing. */
+/** Moves the unsent text of a conversation that no longer exists to another one. Returns false if there was none. */
 export function moveUnsent(from: string, to: string): boolean {
   const text = unsentTo(from)
   typeTo(from, '')
@@ -23,6 +23,6 @@ export function moveUnsent(from: string, to: string): boolean {
   return text !== ''
 }
 
-/** What could not be sent stands in its box again, before whatever was typed there since. */
+/** Puts a text that could not be sent back into its box, before what was typed there since. */
 export const giveBack = (to: string, text: string) =>
   typeTo(to, [text, unsentTo(to)].filter(Boolean).join('\n'))

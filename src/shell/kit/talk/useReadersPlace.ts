@@ -1,26 +1,27 @@
 import { useMutationObserver, useResizeObserver } from '@vueuse/core'
 import { onMounted, ref, type ShallowRef } from 'vue'
 
-/** So near the end, in pixels, a reader still wants to see what comes next. */
+/** Within this distance from the end, in pixels, the list follows new entries. */
 const nearEnd = 48
 
 /**
- * Keeps a reader at the end while he is there, and otherwise on the item that he is reading, whatever is added or taken
- * away around it. Not every browser does that by itself, and none at the very top.
+ * Keeps the scroll position when items are added or removed. At the end of the list, the newest item stays visible;
+ * elsewhere, the items that the user is reading don't move. Not all browsers do that by themselves, and none at the
+ * very top.
  */
 export function useReadersPlace(
   window: Readonly<ShallowRef<HTMLElement | null>>,
   items: Readonly<ShallowRef<HTMLElement | null>>,
 ) {
   const atEnd = ref(true)
-  /** The first items in sight, with where they stood: the very first may be the one that goes. */
+  /** The first three visible items with their position. There are several, because the first may be removed. */
   let marks: { item: HTMLElement; top: number }[] = []
   let scrolledTo = 0
 
-  /** To be called when it has scrolled. */
+  /** Notes the new position. To be called after each scroll event. */
   function note(): void {
     const { scrollTop, scrollHeight, clientHeight } = window.value!
-    // Our own scrolling is told late, when there may be more below already.
+    // The event for scrolling done by this function's `keep` comes late, when there may already be new items below.
     if (scrollTop !== scrolledTo) atEnd.value = scrollHeight - scrollTop - clientHeight < nearEnd
     scrolledTo = scrollTop
     const all = [...items.value!.children] as HTMLElement[]

@@ -2,12 +2,12 @@ import { layers } from '../dialogs/layer'
 
 let region: HTMLElement | undefined
 
-/** Tells a screen reader of something that everybody else sees happen. */
+/** Lets a screen reader say a text, for a change that other users can see. */
 export function announce(text: string): void {
   const spoken = (region ??= Object.assign(document.createElement('div'), { className: 'visually-hidden' }))
   spoken.setAttribute('aria-live', 'polite')
   spoken.textContent = ''
-  // Nothing outside an open dialog is read, and only a change to a region that was already there.
+  // Screen readers ignore everything outside an open dialog, and only read changes of an element that already exists.
   ;(layers.at(-1) ?? document.body).append(spoken)
   setTimeout(() => (spoken.textContent = text), 100)
 }

@@ -1,14 +1,14 @@
 import { rememberFocus } from '../focus/places'
 
 /**
- * Puts a text on the clipboard, when somebody has pressed a button for it; false where that is forbidden. By the page's
- * own command, since the clipboard's newer way is closed to pages without https.
+ * Copies a text to the clipboard. It only works after a press, and returns false if the browser refuses. It uses the
+ * old `execCommand`, because the newer clipboard API isn't available on pages without https.
  */
 export function copyText(text: string): boolean {
   const returnFocus = rememberFocus()
   const field = document.createElement('textarea')
   field.value = text
-  // Or phones would unfold their keyboard.
+  // Otherwise phones would open their keyboard.
   field.readOnly = true
   field.className = 'position-fixed top-0 opacity-0'
   // Nothing outside an open dialog can be selected.

@@ -1,6 +1,6 @@
 import purify from 'dompurify'
 
-/** Markup without anything that could act: the only way to `v-html`. */
+/** Removes everything from HTML that could run code. Every text for `v-html` has to pass through this function. */
 export function sanitised(markup: string): string {
   return purify.sanitize(markup, {
     USE_PROFILES: { html: true },

@@ -1,11 +1,11 @@
-/** Runs beside the sound, on a thread of its own, and hands it over as 16 bit numbers. */
+/** Records sound in a separate thread, and passes it on as 16-bit samples. */
 
 declare class AudioWorkletProcessor {
   readonly port: MessagePort
 }
 declare function registerProcessor(name: string, processor: new () => AudioWorkletProcessor): void
 
-/** Some 45 milliseconds: what is cut off at the end of a take, at most. */
+/** The number of samples per message, about 45 milliseconds. At most that much is lost at the end of a recording. */
 const pieceLength = 2048
 
 class Capture extends AudioWorkletProcessor {

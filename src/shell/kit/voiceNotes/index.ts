@@ -3,24 +3,24 @@ import { openDialog } from '@/shell/kit'
 
 export { default as VoiceNotePlayer } from './voiceNotePlayer.vue'
 
-/** A spoken message, as chats, events and groups keep it. */
+/** A voice note, as it is stored in chats, events and groups. */
 export interface VoiceNote {
   type: 'audio'
-  /** Its file in `VoiceNotes`. */
+  /** The id of the file in `VoiceNotes`. */
   id: string
   duration: string
 }
 
 export interface Delivery {
-  /** For a page with a send button of its own: the note is ready as soon as it is finished. */
+  /** Uploads the note and closes the dialog when the recording ends, for pages that have their own send button. */
   sendAtOnce?: boolean
-  /** Inside a phone app it is the phone that records; such a take can't be listened to before it is sent. */
+  /** In a phone app, the phone itself records. Such a recording can't be played before it is sent. */
   byPhone?: boolean
-  /** Done with the uploaded note before the dialog closes. When it fails, the take is still there to be sent again. */
+  /** Runs with the uploaded note before the dialog closes. If it fails, the user can send the recording again. */
   post?(note: VoiceNote): Promise<unknown>
 }
 
-/** Lets people record a message and listen to it; nothing when they leave without sending. */
+/** Opens a dialog to record a voice note. Resolves with `undefined` if the user closes it without sending. */
 export function recordVoiceNote(meta: FileMeta, delivery?: Delivery): Promise<VoiceNote | undefined> {
   return openDialog(() => import('./voiceNotes.vue'), { meta, ...delivery })
 }

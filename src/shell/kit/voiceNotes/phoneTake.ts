@@ -4,10 +4,10 @@ import type { Take } from './take'
 
 export const hasMediaPlugin = () => !!window.Media && !!window.cordova?.file
 
-/** At the most: one channel of 16 bits, 48,000 times a second. */
+/** The highest possible value: one channel with 48,000 samples of 16 bits per second. */
 const bytesInASecond = 96_000
 
-/** A recording by the phone itself, into a file of its own. */
+/** Starts a recording by the phone itself, which writes it to a file. */
 export function startPhoneTake(): Take {
   const { documentsDirectory, externalDataDirectory } = window.cordova!.file!
   const isIos = isIOSMobileApp()
@@ -59,7 +59,7 @@ async function read(address: string): Promise<ArrayBuffer> {
   const file = await new Promise<Blob>((resolve, reject) =>
     window.resolveLocalFileSystemURL!(address, (entry) => entry.file(resolve, reject), reject),
   )
-  // The phone's file is no real Blob: only a reader gets at its bytes.
+  // The phone's file object isn't a real `Blob`, so its content can only be read with a `FileReader`.
   const reader = new FileReader()
   await new Promise((resolve, reject) => {
     reader.onload = resolve

@@ -2,21 +2,21 @@ import { ref, type Ref } from 'vue'
 import captureUrl from './captureWorklet?worker&url'
 import { wavFile } from './wav'
 
-/** One recording, with as many pauses as the speaker likes. */
+/** A running recording. It can be paused. */
 export interface Take {
-  /** The time really spoken. */
+  /** The length of the recording, without pauses. */
   seconds: Ref<number>
-  /** How large the file is by now. */
+  /** The size of the recording so far. */
   bytes: Ref<number>
   pause(): Promise<void>
   resume(): Promise<void>
-  /** The sound; or where it lies in a file of the phone, the means to read it. */
+  /** Ends the recording and returns the sound or, if the phone has stored it in a file, a function that reads it. */
   finish(): Blob | (() => Promise<File>)
-  /** Lets go of the microphone; `finish` does it too. */
+  /** Releases the microphone. `finish` does that too. */
   release(): void
 }
 
-/** Asks for the microphone and begins at once; rejected when there is none or it may not be used. */
+/** Asks for the microphone and starts recording. Rejects if there is no microphone or the user refuses. */
 export async function startTake(): Promise<Take> {
   const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
   const context = new AudioContext()

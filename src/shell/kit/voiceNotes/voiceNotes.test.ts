@@ -28,7 +28,7 @@ function open(sendAtOnce = false, post?: () => Promise<void>) {
     await button(name)!.trigger('click')
     await flushPromises()
   }
-  /** What can be pressed now. */
+  /** The texts of the enabled buttons. */
   const offered = () =>
     dialog
       .findAll('button')

@@ -1,6 +1,6 @@
 const headerLength = 44
 
-/** A WAV file of one channel with 16 bit samples. */
+/** Makes a WAV file with one channel of 16-bit samples. */
 export function wavFile(pieces: Int16Array<ArrayBuffer>[], sampleRate: number): Blob {
   const soundLength = pieces.reduce((sum, piece) => sum + piece.byteLength, 0)
   const header = new DataView(new ArrayBuffer(headerLength))
@@ -21,7 +21,7 @@ export function wavFile(pieces: Int16Array<ArrayBuffer>[], sampleRate: number): 
   return new Blob([header, ...pieces], { type: 'audio/wav' })
 }
 
-/** "mm:ss"; whole hours are not told. */
+/** The duration as "mm:ss". Whole hours are left out. */
 export function durationText(seconds: number): string {
   const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
   return `${twoDigits((seconds % 3600) / 60)}:${twoDigits(seconds % 60)}`

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    // What was set off before the line went is still on its way, and `acts` says so.
+    // Only for actions that were not sent. For those already sent when the connection broke, see the texts in `acts`.
     'no-connection':
       'Gerade besteht keine Verbindung. Das wurde nicht erledigt: Versuche es noch einmal, sobald du wieder online bist.',
   },

@@ -1,6 +1,6 @@
 export default {
   errors: {
-    // What was set off before the line went is still on its way, and `acts` says so.
+    // Only for actions that were not sent. For those already sent when the connection broke, see the texts in `acts`.
     'no-connection': 'There is no connection right now. This wasn’t done: try again once you’re back online.',
   },
   frame: {

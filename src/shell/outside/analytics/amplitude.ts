@@ -7,9 +7,9 @@ import { post, services } from '../services'
 import { deviceId } from './deviceId'
 import { businessOf } from './people'
 
-/** Product analytics. It hears of professionals and collaborators alone. */
+/** The product analytics service. It only gets events of professionals and collaborators. */
 
-/** After so long without an event the next begins a new session. */
+/** An event after a pause of this length begins a new session. */
 const sessionEndsMs = 30 * 60_000
 const sessionKey = 'analytics-session'
 
@@ -21,7 +21,7 @@ function send(event: Omit<AmplitudeEvent, 'user_id'>): boolean {
   return true
 }
 
-/** A session is named by its beginning. */
+/** The id of the session at a given time. It is the time at which the session began. */
 function sessionAt(time: number): number {
   const [begun = time, last = 0] = (sessionStorage.getItem(sessionKey) ?? '').split(' ').map(Number)
   const session = time - last > sessionEndsMs ? time : begun
@@ -29,7 +29,7 @@ function sessionAt(time: number): number {
   return session
 }
 
-/** Says whether it was sent. */
+/** Returns whether the event was sent. */
 export function amplitudeTrack(event: string, properties: Properties = {}, time = Date.now()): boolean {
   return send({ event_type: event, event_properties: properties, time })
 }

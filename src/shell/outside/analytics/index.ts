@@ -9,13 +9,13 @@ import { professionalToReport } from '../services'
 import { amplitudeTrack, recordSession, setAmplitudeRoleAndStatus } from './amplitude'
 import { identifyMixpanel, mixpanelTrack, setMixPanelRoleAndStatus } from './mixpanel'
 
-/** Product analytics hears nothing of the ways in. */
+/** The log-in and sign-up pages, whose events are not sent to the product analytics service. */
 const excludedRoutes: unknown[] = ['loginPexo', 'register', 'completeProfileProfessionals']
 
 const page = () => router.currentRoute.value.name
 const isExcluded = () => excludedRoutes.includes(page())
 
-/** Sends both services the events of this page, those so far too, and keeps them told of who is signed in. */
+/** Sends all events, including those so far, to both analytics services, and tells these who is signed in. */
 export async function followAnalytics(): Promise<void> {
   log('initializeAnalytics')
   await Promise.all([setDeviceInfo().catch(console.error), until(() => connection.settled.value)])

@@ -5,16 +5,16 @@ import { post, services } from '../services'
 import { deviceId } from './deviceId'
 import { businessOf } from './people'
 
-/** The second analytics service. It hears of everybody. */
+/** The second analytics service. It gets the events of all users. */
 
 let identified: string | undefined
 
-/** A log-out doesn't undo it: the way out is still his. */
+/** Sets the user for the following events. After a log-out, events still count for the previous user. */
 export function identifyMixpanel(userId: string | undefined): void {
   identified = userId ?? identified
 }
 
-/** Says whether it was sent. */
+/** Returns whether the event was sent. */
 export function mixpanelTrack(event: string, properties: Properties, time = Date.now()): boolean {
   const account = services.value.mixpanel
   if (!account) return false

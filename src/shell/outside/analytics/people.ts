@@ -1,7 +1,7 @@
 import { hasRole, type Professional } from '@/records'
 import { currentUser } from '@/shell/live'
 
-/** What both services are told of the signed-in professional or collaborator. */
+/** The properties of the signed-in professional or collaborator that both services get. */
 export function businessOf({ personalData, subscriptionData, auxProperties }: Professional) {
   return {
     role: hasRole(currentUser(), 'collaborator') ? 'collaborator' : 'professional',

@@ -5,7 +5,7 @@ import { countInOwnPixel } from '../adPixels'
 import { loadScript } from '../loadScript'
 import { commandOf, queueOf, services } from '../services'
 
-/** The services that watch pages by scripts of their own. They start with a registration or the first log-in. */
+/** Loads the services that track visitors by their own scripts, as soon as somebody registers or is signed in. */
 export function followVisitors(): void {
   const isRegistering = () => router.currentRoute.value.name === 'register' && !connection.token
   let isStarted = false
@@ -37,7 +37,7 @@ function loadAnalytics(): void {
   void loadScript(`${account.url}/gtag/js?id=${encodeURIComponent(account.key)}`)
 }
 
-/** The script tells a command from other entries by its being an `arguments`. */
+/** The script only accepts an `arguments` object as a command, not an array. */
 function gtag(..._command: unknown[]): void {
   queueOf('dataLayer').push(arguments)
 }

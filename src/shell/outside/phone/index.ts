@@ -5,7 +5,7 @@ import { log } from '@/shell/log'
 import { startPush } from './push'
 import { checkMobileVersion } from './version'
 
-/** What is done once inside a phone app. */
+/** Starts everything that is only needed in a phone app. */
 export async function startPhone(): Promise<void> {
   await phoneReady()
   startPush().catch(console.error)

@@ -1,4 +1,4 @@
-/** All that a phone app adds to the page. Any of it may be missing. */
+/** The types of everything that a phone app adds to the page. Each part may be missing. */
 
 type Failed = (error: { code?: number }) => void
 

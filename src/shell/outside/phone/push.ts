@@ -4,7 +4,7 @@ import { log } from '@/shell/log'
 import { router } from '@/shell/pages/router'
 import type { TappedNotice } from './plugins'
 
-/** By which the push service knows this installation. It may be told before a log-in or after. */
+/** The id of this installation at the push service. It may become known before or after a log-in. */
 let knownId: string | undefined
 
 export async function startPush(): Promise<void> {
@@ -19,7 +19,7 @@ export async function startPush(): Promise<void> {
   push.promptForPushNotificationsWithUserResponse((accepted) =>
     log(`User accepted notifications: ${accepted}`),
   )
-  // Also after a broken line: a call without a connection is lost.
+  // The id is sent after a log-in, and when the connection is back, because it can't be sent without one.
   watch([() => currentUser()?._id, connection.connected], () => knownId && addPlayerId(knownId))
 }
 
@@ -42,7 +42,7 @@ function addPlayerId(playerId: string): void {
   }
 }
 
-/** A notice that names no page of ours, or not all that the page needs, has only opened the application. */
+/** Opens the page that a tapped notification names. If there is no such page, the application just stays open. */
 function openTapped({ additionalData }: TappedNotice): void {
   const { route: name, params, queryParams: query } = additionalData?.flowrouter ?? {}
   if (!name || !router.hasRoute(name)) return

@@ -13,7 +13,7 @@ export async function getVersionNumber(): Promise<string | undefined> {
   return window.cordova?.getAppVersion?.getVersionNumber()
 }
 
-/** Asks for an update when the backend wants a newer app than the one that is installed. */
+/** Asks the user to update the app if the backend requires a newer version. */
 export async function checkMobileVersion(): Promise<void> {
   const installed = await getVersionNumber()
   if (!installed) throw new Error('Cant get device version')
@@ -29,7 +29,7 @@ export async function checkMobileVersion(): Promise<void> {
       confirm: { text: t('UPGRADE_VERSION_MODAL.CTA'), value: true, type: 'secondary', closeModal: false },
     },
   }
-  // Not by `quelvoSwal`: the next alert would take its place, and only the first press would count.
+  // `quelvoSwal` isn't used, because the next alert would replace this one, and only the first press would count.
   show(GenericAlert, { options, onAnswer: openStore }, { ofPage: false, closed() {} })
 }
 

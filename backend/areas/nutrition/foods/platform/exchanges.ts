@@ -5,11 +5,11 @@ interface Exchange {
   names: Names
   /** What a swap keeps equal. */
   equal: Nutrient
-  /** The ids of the foods that can stand for each other. The first gives the values. */
+  /** The ids of the foods that can replace each other. The first gives the values. */
   foods: string
 }
 
-/** The generic foods: a plan says "fruit", and whoever eats it chooses which. */
+/** The generic foods: a plan says "fruit", and the client chooses which. */
 // prettier-ignore
 export const exchanges: Record<string, Exchange> = {
   'any-fruit': { names: 'Fruit|Fruta|Obst', equal: 'energy', foods: 'apple pear orange banana kiwi peach grapes strawberries melon pineapple' },

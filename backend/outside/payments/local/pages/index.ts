@@ -31,19 +31,19 @@ interface Visit {
   url: URL
   address: string
   words: Words
-  /** What was posted, if anything. */
+  /** The form that was sent, if any. */
   form?: URLSearchParams
 }
 
 type Answer = { html: string } | { pdf: Buffer; name: string } | { goTo: string }
 
-/** How the provider tells the application of a payment that was made on its own page. */
+/** Called when a payment was made on the provider's own pages. */
 interface OnPaid {
   invoice(context: Context, subscription: ProviderSubscription): void
   checkout(context: Context, checkout: Checkout): void
 }
 
-/** What people see of a provider outside the application: opening an account, the account, an invoice, a checkout. */
+/** The pages that people see at the provider: opening an account, the account, an invoice, a checkout. */
 export function localPaymentPages(service: Service, onPaid: OnPaid): Handler {
   function answerTo(context: Context, visit: Visit): Answer {
     const path = visit.url.pathname.slice(pagesPath.length)
@@ -90,7 +90,8 @@ async function formOf(request: IncomingMessage): Promise<URLSearchParams | undef
 function onboarding(context: Context, { url, address, words, form }: Visit): Answer {
   const given = url.searchParams.get('redirect_uri') ?? ''
   const back = URL.canParse(given) ? new URL(given) : refuse('not-found')
-  // Or the link could lead people, and their account's code, to somebody else's site.
+  // Only addresses of the application are allowed. Otherwise a link could lead people, with their account's code, to
+  // a stranger's site.
   const isOurs = back.origin === new URL(context.rootUrl).origin || back.host === url.host
   if (!isOurs || !back.protocol.startsWith('http')) refuse('not-found')
   const backWith = (outcome: object) =>

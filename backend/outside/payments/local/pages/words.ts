@@ -114,13 +114,13 @@ export type Words = ReturnType<typeof wordsFor>
 
 const usualCountries = { en: 'US', es: 'ES', de: 'DE' }
 
-/** In the first language that the browser asks for, or in English. */
+/** The texts in the first language that the browser asks for, or in English. */
 export function wordsFor(acceptLanguage = '') {
   const language = languageOf(acceptLanguage.split(/[,;]/)[0]) ?? 'en'
   return {
     ...wordsIn(language, { en, es, de }),
     language,
-    /** Where its owner is, as far as the browser tells. */
+    /** The visitor's country, as far as the browser tells it. */
     country: /^\w+-([A-Z]{2})\b/.exec(acceptLanguage)?.[1] ?? wordsIn(language, usualCountries),
     money: (amount: number, currency: string) =>
       fromProvider(amount, currency)

@@ -27,7 +27,7 @@ export interface HoursForm {
   firstDay: string
   lastDay: string
   duration: LengthForm
-  /** Nothing while it is switched off. */
+  /** The breaks before and after an appointment; nothing while they are switched off. */
   before?: LengthForm
   after?: LengthForm
   week: AvailabilityDay[]
@@ -84,7 +84,7 @@ export function offerFormOf(offer: ShownOffer, zone: string, now: Date): OfferFo
   }
 }
 
-/** Of an own length only the whole number counts. */
+/** In a length that the professional has typed, only the whole number counts. */
 export function lengthOf(form: LengthForm | undefined): OfferedLength | undefined {
   if (form?.choice !== 'mine')
     return form?.choice ? { number: form.choice, prev: 'minutes', type: 'preset' } : undefined
@@ -92,7 +92,7 @@ export function lengthOf(form: LengthForm | undefined): OfferedLength | undefine
   return number > 0 ? { number, prev: form.unit, type: 'mine' } : undefined
 }
 
-/** An interval without days is today. */
+/** If no days were chosen, the interval is today. */
 export function windowOf({ mode, days = 0, firstDay, lastDay }: HoursForm, zone: string, now: Date) {
   if (mode === 'nextDays') {
     const endDate = momentIn(zone, clockIn(zone, now).add(days, 'day'))
@@ -106,7 +106,7 @@ export function windowOf({ mode, days = 0, firstDay, lastDay }: HoursForm, zone:
   } satisfies BookingWindow
 }
 
-/** Of a form whose steps have passed. */
+/** The offer that a completed form describes. */
 export function offerOf({ session, hours }: OfferForm, zone: string, now: Date): ShownOffer {
   const { public: _public, limit: _limit, ...held } = sessionFields(session)
   const [durationBefore, durationAfter] = [lengthOf(hours.before), lengthOf(hours.after)]

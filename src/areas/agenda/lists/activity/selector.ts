@@ -58,7 +58,7 @@ function people({ profile, members, teamEdited, ...chosen }: ActivityChoices, as
   return seesTeam ? { $or: [byMembers, his] } : his
 }
 
-/** It only narrows: what somebody may see at all is for the backend to say. */
+/** A filter for the backend, which decides by itself what the user may see at all. */
 export function activitySelector(choices: ActivityChoices, asker: Asker) {
   const { venue, types, actions } = choices
   return {

@@ -40,7 +40,7 @@ export function useActivity() {
   const entries = computed(() => list.page('ActivityHistory'))
   const hasMore = computed(() => list.count('profActivityHistoryAllCount') > entries.value.length)
   const days = computed(() => {
-    // Days before the loaded entries would look quiet.
+    // Days before the oldest loaded entry are left out, since they would look as if nothing had happened.
     const oldestLoaded = hasMore.value && entries.value.at(-1)
     const first = oldestLoaded ? dayIn(getTimeZone(), oldestLoaded.createdAt) : period.first
     return listedDays(

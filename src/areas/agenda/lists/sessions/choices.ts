@@ -8,7 +8,7 @@ export interface SessionListChoices extends SessionChoices {
   calendars: string[]
 }
 
-/** What the list shows without a filter: all that he may see. */
+/** What the list shows without a filter: every calendar that the user may see. */
 export const firstChoices = (): SessionListChoices => ({
   ...noSessionChoices(),
   calendars: may(maySeeTeamCalendars) ? teamMembers().map(({ _id }) => _id) : [caller().professional!._id],

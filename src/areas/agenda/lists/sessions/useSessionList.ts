@@ -11,7 +11,7 @@ const usualLimit = 50
 
 /** The sessions of a period, today and a fortnight unless other days are chosen, and the figures of them all. */
 export function useSessionList() {
-  // The whole of today: who has come is marked in the evening.
+  // Begins with the whole of today, since attendance is often marked in the evening.
   const startDate = defaultingTo<Date | string>(today)
   const endDate = defaultingTo<Date | string>(() => momentOf(clockAt().startOf('day').add(15, 'day')))
   const choices = shallowRef<SessionListChoices>()
@@ -37,7 +37,7 @@ export function useSessionList() {
   const sessions = computed(() => list.page('LiveSessions'))
   const hasMore = computed(() => list.count('sessionsAllCount') > sessions.value.length)
   const days = computed(() => {
-    // Days beyond the loaded sessions would look free.
+    // Days after the last loaded session are left out, since they would look free.
     const lastLoaded = hasMore.value && sessions.value.at(-1)
     const last = lastLoaded ? dayOf(lastLoaded.date) : period.value.last
     return listedDays(getTimeZone(), { ...period.value, last }, sessions.value, ({ date }) => date)

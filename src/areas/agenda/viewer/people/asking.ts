@@ -24,7 +24,7 @@ function inWords(sentences: string[], { personalData }: Person, passed: Date | u
   return sentences.map((key) => t(key, values)).join(' ')
 }
 
-/** Asks, books and says so; false for a no. Throws what the backend refuses. */
+/** Asks, books the client and says that it is done. False if the answer was no. Throws when the backend refuses. */
 export async function bookClient(current: () => LiveSession, client: Person): Promise<boolean> {
   const session = current()
   const passed = deadlineOf(session)
@@ -37,14 +37,15 @@ export async function bookClient(current: () => LiveSession, client: Person): Pr
   })
   trackSessionAssignment(session)
   if (!isSure) return false
-  // The last free place may have gone while the question stood: then it says so, and is asked again.
+  // The last free place may have been taken while the question was open. Then the question differs, and is asked
+  // again.
   if (!same(bookingQuestion(current(), deadlineOf(current())), question)) return bookClient(current, client)
   await qvCall('addLiveSessionClient', session._id, client._id, session.date)
   showDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKBOOKED'))
   return true
 }
 
-/** The same the other way. `remarks` are the keys of further sentences. */
+/** Asks, and cancels the client's booking. `remarks` are the text keys of further sentences in the question. */
 export async function cancelBooking(
   session: SessionCopy,
   client: ListedClient,
@@ -59,7 +60,8 @@ export async function cancelBooking(
     danger: true,
   })
   if (!isSure) return false
-  // The deadline may have passed while the question stood, and the session would be lost to him unsaid.
+  // The deadline may have passed while the question was open. The client would lose the session without a warning, so
+  // the question is asked again.
   if (!passed && deadlineOf(session)) return cancelBooking(session, client, remarks)
   await qvCall('cancelLiveSessionClientVoucher', session._id, client._id)
   showDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKCANCEL'))

@@ -7,7 +7,10 @@ import {
 } from '@/records/agenda'
 import type { SessionCopy } from '@/records/planning'
 
-/** The sentences of the two questions, as text keys. `passed` is the deadline, once it is over. */
+/**
+ * The sentences that are asked before booking and before cancelling, as text keys. `passed` is the deadline if it is
+ * over.
+ */
 
 export function bookingQuestion(session: LiveSession, passed: Date | undefined): string[] {
   const plain = session.useVoucher ? 'modals.viewevent.BOOKSESSION' : 'modals.viewevent.BOOKSESSION2'

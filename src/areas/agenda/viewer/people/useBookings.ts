@@ -7,7 +7,7 @@ import { bookClient, cancelBooking } from './asking'
 
 const undoLastsMs = 4000
 
-/** Booking and cancelling in one session, and what was done `last`, for as long as it can be undone. */
+/** Books and cancels in one session. `last` is what was done last, for as long as it can be undone. */
 export function useBookings(session: () => LiveSession) {
   const last = refAutoReset<{ client: ListedClient; booked: boolean } | undefined>(undefined, undoLastsMs)
 

@@ -7,10 +7,10 @@ import { useSubscription } from '@/shell/live'
 interface Wanted {
   id: string
   limit: number
-  /** Of a session; a reminder has but one. */
+  /** Which of a session's lists is meant. A reminder has only one. */
   list?: ClientList
   search?: string
-  /** How many the list has in all, where the backend does not count them. */
+  /** The length of the whole list, for answers that come without a count. */
   size: number
 }
 
@@ -20,7 +20,10 @@ interface Listed {
   total: ComputedRef<number>
 }
 
-/** A page of an item's clients. The dashboard lists clients of its own, so there they come as an answer, apart from those. */
+/**
+ * The first clients of an item. The dashboard holds records of other clients too, so there an item's clients come as
+ * an answer of their own.
+ */
 export function useListedClients(wanted: () => Wanted): Listed {
   if (useRoute().name !== 'dashboardProfessional') {
     const rows = useSubscription(() => {

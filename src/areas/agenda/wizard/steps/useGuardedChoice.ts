@@ -1,6 +1,9 @@
 import { ref, watch, type Ref } from 'vue'
 
-/** A select whose choice may cost something: it shows the new one while `mayChange` asks, and goes back on a no. */
+/**
+ * The model of a select whose change may need a yes: it shows the new choice while `mayChange` asks, and returns to
+ * the old one after a no.
+ */
 export function useGuardedChoice<Value>(
   current: () => Value,
   mayChange: (value: Value) => boolean | Promise<boolean>,

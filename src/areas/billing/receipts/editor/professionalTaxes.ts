@@ -4,7 +4,7 @@ const rate = (display_name: string, description: string, percentage: number) => 
   percentage,
 })
 
-/** For those who have no account at the payment provider, which would bring its own rates. */
+/** Tax rates for professionals without an account at the payment provider. Such an account has rates of its own. */
 export default {
   IVA_21: rate('IVA 21%', 'IVA 21% España', 21),
   IVA_4: rate('IVA 4%', 'IVA 4% España', 4),

@@ -19,12 +19,12 @@ export interface ProductRow {
   name: string
   quantity?: number
   price: string
-  /** By its name: several have the same percentage. */
+  /** The name of the tax, since several taxes have the same percentage. */
   tax?: string
 }
 
 export interface ReceiptForm {
-  /** One at most. */
+  /** Holds one id at most. */
   clientIds: string[]
   day: string
   rows: ProductRow[]

@@ -7,8 +7,8 @@ import { mailReceipt } from '../receiptsUtils'
 export type SavedReceipt = ReceiptContent & Pick<Receipt, 'clientName' | 'clientSurname'>
 
 /**
- * Opens the editor, and offers to mail what was saved. The promise ends when there is nothing left to answer, with the
- * receipt if there is one.
+ * Opens the editor, and offers to mail the saved receipt. Resolves once all questions are answered, with the receipt
+ * if one was saved.
  */
 export async function writeReceipt(clientId?: string): Promise<SavedReceipt | undefined> {
   const receipt = await openDialog(() => import('./newReceiptModal.vue'), { clientId })

@@ -26,7 +26,10 @@ export function countOf(choices: ReceiptChoices): number {
   return Number(hasDates(choices)) + clientsFilter.length + states.length + Number(low > 1 || high < highest)
 }
 
-/** All but the dates. A handle that was left at the top is open, or larger receipts would vanish from the list. */
+/**
+ * All filters but the dates. A handle that was left at the top means "no limit", or larger receipts would be missing
+ * from the list.
+ */
 export function filtersOf({ clientsFilter, states, amounts: [low, high] }: ReceiptChoices): AppliedFilter[] {
   const total = { ...(low > 0 && { $gte: low }), ...(high < highest && { $lte: high }) }
   return [

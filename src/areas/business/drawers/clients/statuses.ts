@@ -13,7 +13,7 @@ interface Status {
   label: string
   header: string
   drawer: string
-  /** What its request has otherwise than the tab's period. */
+  /** What this list's request has in place of the tab's period, or besides it. */
   request?: Partial<Request>
   find(request: Request): Promise<DrawerPage>
 }

@@ -5,7 +5,7 @@ import { caller } from '@/shell/live'
 import { withRoutines } from '@/shell/words/verticals'
 import { languageOf, type Language } from '@/texts'
 
-/** That of the settings; whoever has chosen none there reads the names in the language of the page. */
+/** The language in the professional's settings; without one, the language of the page. */
 const ownLanguage = () =>
   languageOf(caller().professional?.preferences.settings?.language ?? getAppliedLanguage())
 

@@ -21,7 +21,7 @@ export interface Measure {
   hint?: string
   /** A stored value in that unit. */
   shown(value: MetricValue): MetricValue
-  /** A girth has none. */
+  /** Not set for a girth. */
   metric?: MetricEntry
 }
 
@@ -43,7 +43,7 @@ export function metricMeasures({ evolution }: Client): Measure[] {
   return listed?.map(measureOf) ?? []
 }
 
-/** None where the team doesn't take them. */
+/** Empty if the team doesn't take girths. */
 export function girthMeasures(): Measure[] {
   if (teamPreferences().signUpQuestions.askMetricsDefault !== true) return []
   return ANTHROPOMETRIC_MEASURES.map(({ id, translationName, translationDescription }) => ({
@@ -58,7 +58,7 @@ export function girthMeasures(): Measure[] {
 /** All that tables and forms list: the metrics, then the girths. */
 export const measuresOf = (client: Client) => [...metricMeasures(client), ...girthMeasures()]
 
-/** For the team also what is hidden from this client, and what it has given up after measuring it of him. */
+/** The metrics that the team sees: also those hidden from the client, and given-up ones that have readings. */
 export function menuMetrics({ evolution = {} }: Client): Measure[] {
   const isKept = (metric: MetricEntry) =>
     !metric.removed && isOldMetric(metric, teamMetrics()) && readingsOf(evolution, metric.id).length > 0

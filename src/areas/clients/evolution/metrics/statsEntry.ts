@@ -17,7 +17,7 @@ import { metricMeasures } from './measures'
 
 showAtOnce({ newBodyStats })
 
-/** As it is typed, in the units of whoever types it. */
+/** The form's values as they are typed, in the units of the signed-in user. */
 export interface StatsForm {
   day: string
   metrics: Record<string, string>

@@ -21,7 +21,7 @@ export interface ListFilters {
 }
 
 declare module '@/realtime/session' {
-  /** Whoever comes back from a client's file finds the list as he left it. */
+  /** Kept for the session, so that the list is as it was when the user comes back from a client's page. */
   interface SessionKeys {
     searchClientsText: string
     filterClients: ListFilters

@@ -18,7 +18,8 @@ export function chosenClients(
   table: ClientTable,
   filters: FindFilters,
 ): ChosenClients {
-  // Ticks one by one come to mean "all" only where all rows are in sight: numbers alone could take one for another.
+  // Clients ticked one by one count as "all" only if every row is on this page and ticked. Equal numbers alone don't
+  // prove that: the ticked clients may be others than those listed.
   const { ids: ticked } = selection
   const isEveryRow =
     !selection.all &&
@@ -31,7 +32,7 @@ export function chosenClients(
     query: {
       _allClients: all,
       _findFilters: { _excludedClients: all ? ids : [], ...filters },
-      // A collaborator has only one.
+      // A collaborator has only one table.
       ...(isProfessional() && { _table: table }),
     },
   }

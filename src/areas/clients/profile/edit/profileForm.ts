@@ -14,7 +14,7 @@ export type ProfileForm = ReturnType<typeof profileFormOf>
 
 export function profileFormOf({ personalData, subscriptionData, evolution, tags = [] }: Client) {
   const {
-    // Not sent to a collaborator who may not see it.
+    // Contact details are not sent to a collaborator who may not see them.
     email = '',
     name,
     surname,
@@ -84,7 +84,7 @@ export async function saveProfile(form: ProfileForm, client: Client): Promise<vo
     deactivation_date: Boolean(record.archivedAt),
   })
   await qvCall('updateClientAccount', record, false, tags, services)
-  // Left out, the date would stay.
+  // The call above keeps the stored date when none is sent, so it is removed by a call of its own.
   if (client.subscriptionData.archivedAt && !form.activeUntil)
     await qvCall('removeArchiveClient', { clientId: client._id })
   qvCall('updateClientTagsOfProfessional', client.subscriptionData.professionalId).catch(log)

@@ -25,7 +25,7 @@ export function trainerCommands(trainer: Professional, client: Client): MenuEntr
   return [...(isProfessional() ? [seeChat] : []), ...(may(mayUnassign(trainer._id)) ? [takeAway] : [])]
 }
 
-/** A professional sees all clients, whoever looks after them; a collaborator loses those whom he gives up. */
+/** A collaborator who removes himself loses the client. A professional sees all clients, so for one this is false. */
 const isCaller = ({ _id }: Professional) => !isProfessional() && _id === caller().professional?._id
 
 async function remove(trainer: Professional, client: Client): Promise<void> {

@@ -16,10 +16,10 @@ import { qvCall } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 
-/** One that was added just now is in the `unit` in which it was typed; the others are grams. */
+/** An option that was just added is in the `unit` in which it was typed. All others are in grams. */
 export type ListedOption = FoodOption & { unit?: string }
 
-/** The figures are those in the fields: ounces for some. */
+/** The numbers are as shown in the fields: in ounces, if the user has chosen that unit. */
 export type FoodForm = Partial<Record<Nutrient, number>> & {
   name: string
   type: FoodType
@@ -55,10 +55,13 @@ function inGrams(options: ListedOption[]) {
   return perLanguage(getAppliedLanguage(), listed)
 }
 
-/** What follows the name in every call. A figure that nobody has touched is sent as it was stored, not as it was shown. */
+/**
+ * The arguments that follow the name in every call. A number that was not changed is sent as it was stored, since the
+ * shown one may be rounded.
+ */
 function valuesOf(form: FoodForm, stored?: FoodFacts) {
   const grams = (macro: Macro) => measureToStore(form[macro] ?? 0, stored?.[macro], 'g', 'oz')
-  // A generic food's link is out of sight, where nobody could correct it.
+  // An invalid link is dropped. The form of a generic food doesn't show the link, so nobody could correct it there.
   const link = isBadLink(form.link) ? '' : form.link
   return [
     String(form.energy ?? 0),

@@ -13,12 +13,15 @@ import { foodCalls, formOf, type FoodForm } from './foodForm'
 
 const SAID_MS = 2000
 
-/** Foods are entered one after another: the button itself says that one is saved, and the form is ready for the next. */
+/**
+ * The state and the actions of the food editor. Foods are often entered one after another: after saving a new one,
+ * its button shows for a moment that it is saved, and then the form is empty again.
+ */
 export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   const stored = asStored('Food', food as Food | undefined)
   const draft = useDraft(() => formOf(stored.value), { isNew: !food })
   const form = toRef(draft, 'value')
-  /** Counts the foods of this opening. */
+  /** The number of foods saved since the editor was opened. */
   const turn = ref(0)
   const said = ref<string>()
   const delay = useDelay()
@@ -34,7 +37,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
     deleteWarning: t('library.nutrition.food.NOTRETURN'),
     deleted: t('library.nutrition.food.DELETEOK'),
   }
-  // An external food has neither owner nor team, and so gives nobody a right.
+  // An external food has neither an owner nor a team, so nobody has the right to change it.
   const usual = useLibraryEditor({
     item: () => stored.value,
     calls: calls.validating,

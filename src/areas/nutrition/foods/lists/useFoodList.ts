@@ -11,20 +11,23 @@ import { getAppliedLanguage } from '@/shell/language'
 import { caller, qvCall, useSubscription } from '@/shell/live'
 
 export interface WantedFoods {
-  /** Empty for the reader's own, of every type. */
+  /** Empty to list the user's own foods of all types. */
   type: FoodType | ''
   search: string
   range?: MacroRange
   sort?: { condition: string; direction: boolean }
   skip: number
   limit: number
-  /** A list that keeps what it skips tells the backend how long it is to be in all. */
+  /** For a list that keeps the earlier pages on show: the subscription then covers them too. */
   grows?: boolean
 }
 
 export const hasExternalFoods = (type: FoodType | '') => getShowFatSecretInfoFlag(type, caller().professional)
 
-/** A part of the list of foods: the library's, which never wait for the others, and after them the external database's. */
+/**
+ * One page of the list of foods: first the library's, then those of the external database, for which the library's
+ * never wait.
+ */
 export function useFoodList(wanted: () => WantedFoods) {
   const library = useSubscription(() => {
     const {
@@ -52,10 +55,11 @@ export function useFoodList(wanted: () => WantedFoods) {
   })
   const inLibrary = computed(() => library.count('foodAllCount'))
 
-  /** The external database cannot be asked for a range. */
+  /** The external database can't filter by a range of macronutrients, so it is left out then. */
   const isMerged = computed(() => hasExternalFoods(wanted().type) && !wanted().range)
 
-  // Asked once the library has answered. A food more or less there moves the external ones, and so does another language.
+  // The external foods are loaded after the library has answered, because the number of library foods decides where
+  // they begin. They are loaded again when that number or the language changes.
   const settled = computed<WantedFoods | undefined>((before) => {
     if (!isMerged.value) return undefined
     const now = { ...wanted(), inLibrary: inLibrary.value, language: getAppliedLanguage() }
@@ -68,7 +72,7 @@ export function useFoodList(wanted: () => WantedFoods) {
     isMerged,
     isExternalDown: computed(() => !!external.error.value),
     list: { ...library, loading },
-    /** While this holds, the `items` are those that were wanted before. */
+    /** While this is true, the `items` are still those of the previous search or page. */
     isOutdated: library.loading,
     items: computed((): FoodFacts[] => [
       ...library.page('Food').slice(0, wanted().limit),

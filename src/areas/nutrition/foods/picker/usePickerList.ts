@@ -5,10 +5,10 @@ import { useFoodList } from '../lists/useFoodList'
 const PAGE = 20
 const PAGE_OF_SEARCH = 25
 
-/** Outlives the picker, which opens on it again. */
+/** Kept outside the function, so that the dialog opens on the same type again. */
 const type = ref<FoodType>('specific')
 
-/** A list that grows by "see more": what is listed stays, and only the next foods are asked for. */
+/** The list of the dialog to choose foods. "See more" loads only the next foods and adds them to those on show. */
 export function usePickerList(startsOn = type.value) {
   type.value = startsOn
   const search = ref('')
@@ -36,7 +36,10 @@ export function usePickerList(startsOn = type.value) {
     type,
     search,
     range,
-    /** A colleague's new food can push one that is listed on to the next page. */
+    /**
+     * Without duplicates: if a colleague adds a food meanwhile, one that is already listed can appear again on the
+     * next page.
+     */
     foods: computed(() => [...new Map(foods.value.map((food) => [food._id, food])).values()]),
     hasMore: computed(() => total.value > foods.value.length),
     more: () => found.list.loading.value || (carried.value = foods.value),

@@ -38,14 +38,14 @@ export interface Opening {
 
 export type PlanEditor = ReturnType<typeof usePlanEditor>
 
-/** The plan in hand, what may be done with it, and the ways out of the editor. */
+/** The state and the actions of the plan editor. */
 export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (stored: boolean) => void) {
   const { place } = destination
   const item = asStored('NutritionPlans', destination.item)
   const may = (right: ItemRight) => !!item.value && allowed(right, item.value)
   const editable = !destination.readOnly && (!item.value || may(mayEditItem))
   const stored = lastKnown(() => destination.current?.() ?? item.value, opened)
-  // What somebody tries out on a plan that he cannot save is not worth offering back.
+  // If the user can't save the plan, his changes are only tried out, and are not kept for later.
   const draft = useDraft(() => contentOfPlan(stored.value), {
     isNew: !place.id,
     drafts: editable ? planDrafts : undefined,
@@ -70,12 +70,12 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     close(false)
   }
 
-  /** Closing in any other way leaves the draft for later. */
+  /** Discards the changes after a question. If the editor is closed in any other way, the draft is kept for later. */
   async function cancel(): Promise<void> {
     if (!editable || !draft.changed || (await confirmedLoss())) drop()
   }
 
-  /** Says so where the plan, or one of its meals, lacks a name. */
+  /** False if the plan or one of its meals lacks a name; a message says so. */
   function isNamed(): boolean {
     if (!plan.value.name.trim()) {
       showMessage(t('modals.newcollaborator.NAMEBLANK'))
@@ -92,7 +92,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(drop)
     if (!(await acceptsEmptyOptions(plan.value))) return
     if (asTemplate.value) await submitLibraryItem(planCalls, plan.value)
-    // Should the rest fail, the next try makes no second template.
+    // If saving fails after this, the next try must not create a second template.
     asTemplate.value = false
     await destination.store(plan.value, item.value)
     finish()
@@ -131,7 +131,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
   })
 
-  /** The way to a plan of one's own from somebody else's: the editor opens again, on the copy. */
+  /** Copies another person's plan, and opens the editor again on the copy. */
   function copy(): void {
     drop()
     copyPlan(item.value!).catch(toastFailure)

@@ -14,7 +14,7 @@ export function warnOfMealNames(): void {
   })
 }
 
-/** Only its own button leaves; closing the warning goes back to the plan. */
+/** Calls `leave` only if that button is pressed. Closing the warning in any other way leads back to the plan. */
 export async function warnOfEmptyPlan(leave: () => void): Promise<void> {
   const goesOn = await quelvoSwal({
     title: t('library.nutrition.nutritionplans.SWALEMPTYTITLE'),
@@ -33,7 +33,7 @@ export async function warnOfEmptyPlan(leave: () => void): Promise<void> {
   if (goesOn === false) leave()
 }
 
-/** True without asking where no option is empty. */
+/** Asks whether to save a plan with empty options. True without a question if there are none. */
 export async function acceptsEmptyOptions(plan: PlanContent): Promise<boolean> {
   const lines = emptyOptionsOf(plan).map(({ meal, numbers }) => {
     const name = meal.type ? mealTypeName(meal.type) : (meal.mealName ?? '')

@@ -56,7 +56,7 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
   ]
 }
 
-/** Asks first. True when the plan is gone. */
+/** Deletes the plan after a question. True if it was deleted. */
 export async function deletePlan(plan: NutritionPlan): Promise<boolean> {
   const text = await namingUses(t('library.nutrition.nutritionplans.NOTRETURN'), 'NutritionPlans', plan._id)
   if (!(await confirmedDeletion({ text }))) return false
@@ -66,7 +66,7 @@ export async function deletePlan(plan: NutritionPlan): Promise<boolean> {
   return true
 }
 
-/** The editor opens on the copy. */
+/** Copies the plan, and opens the editor on the copy. */
 export async function copyPlan({ _id }: NutritionPlan, onCopied?: () => void): Promise<void> {
   window.scrollTo({ top: 0 })
   const copied = qvCall('duplicateNutritionPlan', _id).catch((error: { reason?: string }) => {

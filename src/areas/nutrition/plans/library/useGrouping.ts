@@ -3,9 +3,9 @@ import { openDialog, showMessage } from '@/shell/kit'
 import { nothingSelected, type Selection } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 
-/** Ticking plans, over pages and searches, to make a group of them. */
+/** Lets the user tick plans, across pages and searches, to make a group of them. */
 export function useGrouping() {
-  /** There is none while nobody is grouping. */
+  /** The ticked plans; undefined while no group is being made. */
   const selection = shallowRef<Selection>()
   const start = () => (selection.value = nothingSelected)
   const stop = () => (selection.value = undefined)

@@ -20,7 +20,7 @@ interface Opened {
   readOnly: boolean
 }
 
-/** Saving, validating and deleting a recipe, and what is tracked of it. */
+/** Saves, validates and deletes a recipe, and reports these actions for tracking. */
 export function useRecipeEditor({ stored, readOnly }: Opened, form: RecipeForm, done: () => void) {
   const type = stored.value ? 'edited' : 'new'
 

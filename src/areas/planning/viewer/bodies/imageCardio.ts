@@ -6,7 +6,10 @@ const CARDIO_ACTIVITIES = ['Running', 'Walking', 'Cycling', 'Swimming', 'Ellipti
   (name) => ({ name, img: `/img/cardio/${name.toLowerCase()}.svg` }),
 )
 
-/** The first field that is set decides, also where it leads to no picture. */
+/**
+ * The picture of a cardio task. Of the fields that can name one, the first that is set decides, even if it yields no
+ * picture.
+ */
 export function imageCardio(task: TaskOf<'cardio'>): string | undefined {
   if (task.image) return cardioImage(task.image)
   if (task.activity) return CARDIO_ACTIVITIES.find(({ name }) => name === task.activity)?.img

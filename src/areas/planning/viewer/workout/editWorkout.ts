@@ -12,12 +12,18 @@ import { taskSender } from '../../newEvent/sendTasks'
 
 type Task = TaskOf<'workout'>
 
-/** Opens the editor on a task's own copy. A workout that comes again ends with a question, and the viewer's work with it. */
+/**
+ * Opens the workout editor on a task's own copy of the workout. If the same workout is planned again later, a
+ * question asks whether to change those too, and the viewer is closed afterwards.
+ */
 export function editWorkout(task: Task, closeViewer: () => void): Promise<boolean> {
   const { _id, clientId, date } = task
   const sought = { _clientId: clientId, _workoutName: task.workout.name, _date: date }
 
-  /** Without the viewer the calendar knows only the names of workouts. */
+  /**
+   * The workout as it is stored now. Undefined if the viewer is closed, because the calendar itself loads only the
+   * names of workouts.
+   */
   function current(): WorkoutContent | undefined {
     const now = replicas.CalEvents.get(_id)
     return now?.type === 'workout' && now.workout.exercises ? planOf(now) : undefined
@@ -37,7 +43,7 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
     const done = withLater
       ? verticalText('modals.viewworkout.UPDATEWORKOUTS')
       : verticalText('modals.viewworkout.UPDATEWORKOUT')
-    // Two sentences take longer to read.
+    // Shown for longer, because there are two sentences to read.
     if (replicas.CalEvents.get(_id)?.completed)
       showDone(t('rovorizovide.PERFECT'), `${done} ${t('recorded.STAYS')}`, 4000)
     else showDone(t('rovorizovide.PERFECT'), done)
@@ -55,7 +61,10 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
   )
 }
 
-/** What the client does and says meanwhile is no other version of the plan, and stays whatever becomes of that. */
+/**
+ * The planned part of the workout. The client's results and comments are left out: they are not a change of the plan,
+ * and are kept when it is edited.
+ */
 const planOf = ({ workout }: Task) => ({ ...workout, exercises: withoutResults(itemsOf(workout)) })
 
 function askAboutLater({ workout, date }: Task, count: number): Promise<boolean> {

@@ -19,7 +19,7 @@ const sources: Record<string, string> = {
   libraryProgramsView: 'Program creator',
 }
 
-/** Saving, validating and deleting an exercise, and what is tracked of it. */
+/** Saves, validates and deletes an exercise, and reports these actions for tracking. */
 export function useExerciseEditor(
   stored: Readonly<Ref<Exercise | undefined>>,
   form: ExerciseForm,
@@ -40,7 +40,8 @@ export function useExerciseEditor(
   })
   const changedTags = () => tagDifference(inLanguage(stored.value!.tags, language), form.tags)
 
-  // Vimeo takes a moment to name its still, which is to go with the save.
+  // Some thumbnails have to be looked up first. This begins as soon as the link is typed, so that the thumbnail can
+  // be saved with the exercise.
   watchDebounced(
     () => form.link.trim(),
     (link) => link && getThumbnailUrl(link),

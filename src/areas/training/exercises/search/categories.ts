@@ -9,7 +9,7 @@ export function tagCategory(title: string, items: string[], chosen: readonly str
   return { title, items, selectedItems: items.filter((tag) => chosen.includes(tag)) } satisfies TagCategory
 }
 
-/** Each with its tags in the order of the alphabet. One without a rank comes last. */
+/** The platform's categories, each with its tags in alphabetical order. Categories without a rank come last. */
 export function platformCategories(tags: PlatformExerciseTag[], language: string, chosen: readonly string[]) {
   const rank = (name: string) => CATEGORY_EXERCISES_ORDER[name] ?? Number.MAX_SAFE_INTEGER
   const categories = new Map(tags.map(({ category }) => [category.default, inLanguage(category, language)]))
@@ -23,7 +23,7 @@ export function platformCategories(tags: PlatformExerciseTag[], language: string
     })
 }
 
-/** What the platform has under the same name is offered there. */
+/** The user's own tags, without those that the platform also has under the same name. */
 export function ownTagsBeside(
   tags: PlatformExerciseTag[],
   language: string,

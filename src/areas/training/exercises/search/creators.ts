@@ -7,7 +7,10 @@ import type { Chip } from '@/shell/kit'
 import { caller } from '@/shell/live'
 import { PLATFORM_CREATOR } from './filter'
 
-/** Whose exercises the signed-in person sees: the platform, the head of the team, he himself, his colleagues. */
+/**
+ * Everybody whose exercises the user can see: first the platform, then the team's leader and the user, then the
+ * colleagues.
+ */
 export function creatorChips(): Chip[] {
   const leader = ownProfessional()
   const seen = ownersSeenBy(caller(), leader)

@@ -10,7 +10,7 @@ export const searchPause = 600
 
 export type ExerciseSearch = ReturnType<typeof useExerciseSearch>['search']
 
-/** The exercises that match what is typed and what is chosen; for the library's page and the picker. */
+/** Searches exercises by text and filter, for the library's page and the dialog to pick exercises. */
 export function useExerciseSearch(text: Ref<string>, part: () => { limit: number; skip: number }) {
   const filter = shallowRef<ExerciseFilter>({ tags: [], logic: 'or', creators: [] })
 
@@ -32,7 +32,7 @@ export function useExerciseSearch(text: Ref<string>, part: () => { limit: number
     ]
   })
 
-  /** The tags chosen; while something is typed, the person's own that are chosen or contain it. */
+  /** The chosen tags. While something is typed, the user's own tags that contain the text or are chosen. */
   const chips = computed(() => {
     const chosen = filter.value.tags
     const typed = text.value.toLowerCase()

@@ -4,7 +4,7 @@ import { useExerciseNames } from '../../exerciseNames'
 
 export type ItemList = ReturnType<typeof useItemList>
 
-/** The items of an editor's working copy, and which of their rows are ticked. */
+/** The items of the workout in an editor, and which rows are ticked. */
 export function useItemList(workout: Ref<WorkoutContent>) {
   const ticked = ref<string[]>([])
   const items = computed(() => workout.value.exercises)
@@ -15,14 +15,14 @@ export function useItemList(workout: Ref<WorkoutContent>) {
     set: (all) => (ticked.value = all ? items.value.map(itemId) : []),
   })
 
-  /** Blocks have no box, and are ticked only along with everything else. */
+  /** Blocks have no checkbox. Only `allTicked` ticks them, and ticking any single row unticks them again. */
   function tick(row: string, on: boolean): void {
     const blocks = items.value.filter(({ type }) => type === 'block').map(itemId)
     const others = ticked.value.filter((id) => id !== row && !blocks.includes(id))
     ticked.value = on ? [...others, row] : others
   }
 
-  /** For what adds at the end, and so leaves the ids of the ticked rows as they are. */
+  /** For operations that only add at the end: the ids of the other rows stay the same, so they can stay ticked. */
   function append(operation: (items: WorkoutItem[]) => WorkoutItem[]): void {
     workout.value.exercises = operation(items.value)
   }

@@ -8,7 +8,7 @@ export type FilterEntry =
       label: string
       options: FilterOption[]
       multi?: boolean
-      /** For lists that grow. */
+      /** Adds a search, for options that may become many. */
       searchable?: boolean
     }
   /** The members of the team. */
@@ -23,7 +23,7 @@ interface FilterOption {
   checked?: boolean
 }
 
-/** What stands in a block, whether or not it has been applied. */
+/** What is chosen in a block of the drawer, whether or not it has been applied. */
 interface Choice {
   ticked: string[]
   startDate: string
@@ -31,7 +31,7 @@ interface Choice {
   amounts: [number, number]
 }
 
-/** By the field of their entry. */
+/** The choices by the `field` of their block. */
 export type Choices = Record<string, Choice>
 
 export function untouched(entries: FilterEntry[]): Choices {
@@ -53,7 +53,7 @@ function bounds(entry: FilterEntry): [number, number] {
   return entry.type === 'pricesRanges' ? [entry.min ?? -5000, entry.max ?? 5000] : [0, 0]
 }
 
-/** One for each field that is narrowed, in the order of the drawer. */
+/** The filters to apply, in the order of the drawer. Blocks without a choice have none. */
 export function appliedFilters(entries: FilterEntry[], choices: Choices): AppliedFilter[] {
   return entries.flatMap((entry) => {
     const values = valuesOf(entry, choices[entry.field]!)
@@ -70,7 +70,7 @@ function valuesOf(entry: FilterEntry, choice: Choice): AppliedFilter['values'] |
     case 'dateRanges':
       return startDate || endDate ? { startDate, endDate } : undefined
     case 'pricesRanges': {
-      // An end that was left at its bound is open, or amounts beyond it would vanish from the list.
+      // An end of the slider that wasn't moved means "no limit": larger amounts must stay in the list.
       const [min, max] = bounds(entry)
       const [low, high] = amounts
       if (low === min && high === max) return undefined

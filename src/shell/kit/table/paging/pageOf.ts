@@ -2,7 +2,10 @@ import { getRegex, type TablePage } from '@/records'
 import { compare } from '@/store'
 import type { Pager } from './pager'
 
-/** The page that is asked for of a list that is here whole; a search looks into one of its fields, or into each of several texts. */
+/**
+ * The current page of a list that is completely loaded, searched and sorted as the pager says. `searched` is the
+ * field in which to search, or a function that returns the texts of a row.
+ */
 export function pageOf<Row extends object>(
   rows: Row[],
   { search, sort, skip, limit }: Pager,

@@ -4,15 +4,15 @@ import { getPagesArr } from '@/records/figures/pages'
 import type { Sort } from '@/store'
 
 /**
- * Where somebody is in a long list: on which page, in what order, and what narrows it. The page that shows the list
- * makes one and loads what is `asked`; table and pager move it.
+ * The state of a long list: the current page, the order, the search and the filters. The component that shows the
+ * list creates it, and asks the backend for the rows described by `asked`. The table changes it.
  */
 export interface Pager {
   readonly limit: number
-  /** Rows before the page. */
+  /** The number of rows before the current page. */
   skip: number
   total: number
-  /** Counted from 1. */
+  /** The number of the current page, beginning with 1. */
   page: number
   readonly pages: number[]
   /** The numbers of the first and last row shown; 0 where there is none. */
@@ -21,7 +21,7 @@ export interface Pager {
   sort: Sort
   search: string
   filters: AppliedFilter[]
-  /** In the words in which the backend is asked. */
+  /** The arguments for the backend. */
   readonly asked: Required<TableRequest>
   turnToEnd(): void
 }
@@ -29,9 +29,9 @@ export interface Pager {
 interface PagerOptions {
   limit?: MaybeRef<number>
   sort?: Sort
-  /** Where the search is kept that several lists share. */
+  /** A ref for the search, if several lists share it. */
   search?: Ref<string>
-  /** The way to the end shows a whole page of the last rows, also where some of them belong to the page before. */
+  /** The button "last page" shows a full page of the last rows, even if some of them belong to the page before. */
   fullEnd?: boolean
 }
 
@@ -53,11 +53,11 @@ export function usePager({
     get: () => rows.value,
     set(total) {
       rows.value = total
-      // The last page may have lost its last row.
+      // If the last page has lost its last row, the new last page is shown.
       if (skip.value >= total) page.value = pages.value.length
     },
   })
-  /** Fewer rows may not reach the page that was open. */
+  /** Returns to the first page after a change, because the new result may have fewer pages. */
   const narrowing = <Value>(kept: Ref<Value>) =>
     computed({
       get: () => kept.value,
@@ -89,7 +89,7 @@ export function usePager({
   return pager
 }
 
-/** At most five pages, with the current one in the middle where there is room on both sides. */
+/** At most five page numbers, with the current one in the middle if possible. */
 export function pagesAround(pages: number[], page: number): number[] {
   const start = Math.max(0, Math.min(page - 3, pages.length - 5))
   return pages.slice(start, start + 5)

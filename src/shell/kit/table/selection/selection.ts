@@ -1,4 +1,4 @@
-/** Ticked rows, over all pages: the `ids`, or with `all` every row but the `ids`. */
+/** The selected rows of all pages: those in `ids` or, if `all` is true, all rows except those in `ids`. */
 export interface Selection {
   all: boolean
   ids: string[]
@@ -15,8 +15,9 @@ export function countSelected({ all, ids }: Selection, total: number): number {
 }
 
 /**
- * Unticking the last row selects nothing. Ticking the last one by one never comes to mean `all`: a ticked row may be gone
- * from the `total` by then, and an unticked one be taken for it.
+ * The selection after a row was ticked or unticked. If all rows have been unticked, the result is `nothingSelected`.
+ * If all rows have been ticked one by one, the result is still a list of ids: a ticked row may have been deleted
+ * meanwhile, so an equal number doesn't prove that all rows are ticked.
  */
 export function toggled({ all, ids }: Selection, id: string, total: number): Selection {
   const next = ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]
