@@ -1,7 +1,7 @@
 export default {
   errors: {
     // What was set off before the line went is still on its way, and `acts` says so.
-    'no-connection': 'There is no connection right now. This wasn’t done: try again once you’re back online.',
+    'no-connection': 'You’re offline, so this didn’t go through. Try again once you’re back online.',
   },
   frame: {
     TO_CONTENT: 'Skip to the content',
