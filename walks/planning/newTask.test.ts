@@ -79,7 +79,7 @@ test('both body checks are two tasks; without the backend the ticks stay and the
   for (const check of ['Body measurements', 'Progress photos']) await field(page, check).check()
   await app.withoutBackend(async () => {
     await button(page, 'Add').click()
-    await page.getByText('There is no connection right now.').waitFor()
+    await page.getByText('You’re offline, so this didn’t go through.').waitFor()
     expect(await tasks(page)).toEqual([])
   })
   await foundBackend(page)

@@ -35,7 +35,7 @@ const texts = {
     video: 'Video',
     audio: 'Sprachnachricht',
     publication: 'Neuer Beitrag',
-    completed: 'Hat „__title__“ abgeschlossen',
+    completed: 'Hat „__title__“ erledigt',
     renewed: 'Das Abo „__title__“ wurde verlängert',
   },
 }

@@ -111,6 +111,6 @@ export default {
     'outcome-unknown': 'No sabemos si llegó a completarse. Compruébalo antes de repetirlo.',
     'not-stored': 'No hemos podido guardarlo. Vuelve a intentarlo en un momento.',
     'disk-full':
-      'El servidor se ha quedado sin espacio y no hemos podido guardarlo. Avisa a quien lo administra.',
+      'El servidor se ha quedado sin espacio y no hemos podido guardarlo. Avisa a nuestro equipo de soporte.',
   },
 } satisfies Texts<typeof en>

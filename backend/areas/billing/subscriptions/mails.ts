@@ -87,7 +87,7 @@ __professional__`,
 
 We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
 
-The sessions that came with it can’t be booked any more. Places that you have booked already stay.
+The sessions that came with it can’t be booked any more. Places you’ve already booked are still yours.
 
 If you have any questions, just ask me.
 

@@ -276,7 +276,7 @@ export default {
           },
           embassadors: {
             colName: 'Name',
-            colActivated: 'Aktiviert',
+            colActivated: 'Kunden geworden',
             colTotalReward: 'Verdiente Prämien',
             colRewardUsed: 'Eingelöste Prämien',
             inputSearchPlaceholder: 'Botschafter suchen',

@@ -264,7 +264,7 @@ export default {
           },
           embassadors: {
             colName: 'Name',
-            colActivated: 'Activated',
+            colActivated: 'Became clients',
             colTotalReward: 'Rewards earned',
             colRewardUsed: 'Rewards used',
             inputSearchPlaceholder: 'Search for an ambassador',

@@ -7,7 +7,7 @@ export default {
       'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Deine Teamleitung kann es dir geben.',
     RIGHT_MISSING_plural:
       'Um diesen Kunden zu archivieren, fehlen dir diese Rechte: __rights__. Deine Teamleitung kann sie dir geben.',
-    ENDS_NOW: 'Für deinen Kunden endet damit:',
+    ENDS_NOW: 'Das ändert sich für deinen Kunden:',
     ENDS_ON: 'Dein Kunde wird am __day__ archiviert. Damit endet:',
     PLAN: '„__plan__“ endet.',
     PLAN_UNTIL: '„__plan__“ verlängert sich nicht. Es läuft bis zum __day__.',

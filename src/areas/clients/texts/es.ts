@@ -7,7 +7,7 @@ export default {
       'No puedes archivar a este cliente sin este permiso: __rights__. El responsable de tu equipo puede dártelo.',
     RIGHT_MISSING_plural:
       'No puedes archivar a este cliente sin estos permisos: __rights__. El responsable de tu equipo puede dártelos.',
-    ENDS_NOW: 'Para tu cliente termina esto:',
+    ENDS_NOW: 'Esto es lo que cambia para tu cliente:',
     ENDS_ON: 'Tu cliente se archivará el __day__. Entonces termina esto:',
     PLAN: '«__plan__» termina.',
     PLAN_UNTIL: '«__plan__» no se renueva. Dura hasta el __day__.',

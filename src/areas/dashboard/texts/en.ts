@@ -148,7 +148,7 @@ export default {
     },
     firststeps: {
       NEWSOF: 'New in __month__',
-      CHECKOUTNEWFEATURES: 'See what has become possible in Quelvo this month.',
+      CHECKOUTNEWFEATURES: 'See what’s new in Quelvo this month.',
       SEENEWS: 'See what’s new',
       HELLO: 'Hello, __name__!',
       EXPLORE_PLATFROM: 'A few steps, and you’ll know your way around.',

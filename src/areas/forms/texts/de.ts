@@ -86,7 +86,7 @@ export default {
         FORMSEND: 'Der Fragebogen wurde gesendet.',
       },
       FORM: 'Fragebogen',
-      REMINDER: 'Wenn du fertig bist, tippe oben auf „Speichern“, um deine Antworten zu senden.',
+      REMINDER: 'Wenn du fertig bist, tippe oben auf „Senden“, um deine Antworten abzuschicken.',
       CONFIRMTEXT: 'Deine Antworten gehen an deinen Coach.',
       swal: {
         CONFIRM: 'Antworten senden?',

@@ -85,7 +85,7 @@ export default {
         FORMSEND: 'El cuestionario se ha enviado.',
       },
       FORM: 'Cuestionario',
-      REMINDER: 'Cuando termines, pulsa «Guardar» arriba para enviar tus respuestas.',
+      REMINDER: 'Cuando termines, pulsa «Enviar» arriba para enviar tus respuestas.',
       CONFIRMTEXT: 'Tus respuestas llegarán a tu profesional.',
       swal: {
         CONFIRM: '¿Enviar tus respuestas?',

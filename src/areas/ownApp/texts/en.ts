@@ -15,7 +15,7 @@ export default {
       MESSAGE: 'Message',
       SAVE_DRAFT: 'Keep as a draft',
       RESTORE: 'Use the standard text',
-      HAS_DRAFT: 'You have a draft. Clients get only what you change and send.',
+      HAS_DRAFT: 'You have a draft. Your clients won’t get it until you send it.',
       UNCONFIRMED:
         'Your clients get the standard text until you have confirmed your e-mail address. Open the link we’ve e-mailed you, or choose a new password with “Forgotten your password?”.',
       UNSENT: 'You have unsent changes.',

@@ -34,7 +34,7 @@ export default {
     ALERTSUCCESSDASH: 'Dales a tus clientes una app con tu propio icono: configúrala en «Mis plataformas».',
     ALERTSUCCESSCONF: 'Aún no has enviado nada para tu app. Elige abajo y envía los cambios.',
     ALERTSEND:
-      'Enviaste tus cambios el __date__. La bienvenida ya se aplica; te avisaremos aquí cuando la app esté lista.',
+      'Enviaste tus cambios el __date__. Tu nueva bienvenida ya está activa; te avisaremos aquí cuando la app esté lista.',
     ALERTSUCCESS: 'Los cambios de tu app ya están activos.',
     EMAILPREVIEW: 'Vista previa del correo',
     ICONPREVIEW: 'Vista previa del icono',
@@ -46,7 +46,7 @@ export default {
     GETCHANGESTEXT: 'Has cambiado el aspecto de tu app y su bienvenida.',
     GETCHANGESTEXT_SECTION1: 'Has cambiado el aspecto de tu app.',
     GETCHANGESTEXT_SECTION2: 'Has cambiado la bienvenida de tu app.',
-    GETCHANGESMESSAGE: 'Una vez enviados, __message__.',
+    GETCHANGESMESSAGE: 'Una vez enviados los cambios, __message__.',
     YOURBRANCHWELCOME:
       'la bienvenida se aplica al momento; el icono y la pantalla de carga llegan con la próxima versión de tu app',
     YOURBRANCHONLY: 'el icono y la pantalla de carga llegan con la próxima versión de tu app',

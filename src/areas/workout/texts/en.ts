@@ -86,7 +86,7 @@ export default {
       OFFLINE: 'No connection. Carry on: nothing is lost.',
       REMOVE_PHOTO: 'Remove the photo',
       REPEATTRAINING: 'Do it again',
-      REPEATTRAININGINFO: 'Its sets, photos and rating are deleted, so that it can be done from the start.',
+      REPEATTRAININGINFO: 'Its sets, photos and rating will be deleted, so you can start again from scratch.',
       SAVERESULTS: 'Save results',
       SAVE_DATE: 'Save date',
       SECONDS: 'Seconds',

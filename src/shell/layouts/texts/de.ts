@@ -13,7 +13,7 @@ export default {
     CLIENT_ARCHIVED: '__name__ wurde gerade archiviert, deshalb hat sich diese Seite geschlossen.',
     CLIENT_GONE: '__name__ gehört nicht mehr zu deinen Kunden, deshalb hat sich diese Seite geschlossen.',
     newVersion: {
-      TEXT: 'Es gibt eine neue Version dieser Seite. Speichere, was du gerade schreibst, und lade sie dann.',
+      TEXT: 'Es gibt eine neue Version dieser Seite. Speichere, was du gerade schreibst, und lade die Seite dann neu.',
       LOAD: 'Neu laden',
     },
     noConnection: {

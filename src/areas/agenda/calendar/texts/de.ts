@@ -48,8 +48,8 @@ export default {
     moveAgendaEvent: {
       CANTMOVETITLE: 'Das lässt sich nicht verschieben',
       CANTMOVEBODY: 'Es gehört einem anderen Teammitglied.',
-      ORIGIN: 'Von',
-      DESTINATION: 'Nach',
+      ORIGIN: 'Bisher',
+      DESTINATION: 'Neu',
       DURATION: '(__start__–__end__)',
       DURATIONSHORT: '(__start__)',
       MOVESESSION: 'Einheit verschieben',
@@ -66,8 +66,8 @@ export default {
         'Alle kommenden Einheiten der Serie von __originDay__ auf __newDateDay__ verschieben, auch die vor dieser',
       MOVERECURRENTEVENT:
         'Alle kommenden Termine der Serie von __originDay__ auf __newDateDay__ verschieben, auch die vor diesem',
-      DUPLICATESESSION: 'Die Einheit von __originDate__ behalten und auf __newDate__ kopieren',
-      DUPLICATEEVENT: 'Den Termin von __originDate__ behalten und auf __newDate__ kopieren',
+      DUPLICATESESSION: 'Einheit behalten und kopieren: __originDate__ → __newDate__',
+      DUPLICATEEVENT: 'Termin behalten und kopieren: __originDate__ → __newDate__',
     },
   },
   profileprof: {

@@ -59,9 +59,9 @@ export default {
       MOVESINGLEREMINDER: 'Move this reminder from __originDate__ to __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Move this private event from __originDate__ to __newDate__',
       MOVERECURRENTSESSION:
-        'Move all upcoming sessions of the series from __originDay__ to __newDateDay__, also those before this one',
+        'Move all upcoming sessions of the series from __originDay__ to __newDateDay__, including those before this one',
       MOVERECURRENTEVENT:
-        'Move all upcoming events of the series from __originDay__ to __newDateDay__, also those before this one',
+        'Move all upcoming events of the series from __originDay__ to __newDateDay__, including those before this one',
       DUPLICATESESSION: 'Keep the session on __originDate__ and copy it to __newDate__',
       DUPLICATEEVENT: 'Keep the event on __originDate__ and copy it to __newDate__',
     },

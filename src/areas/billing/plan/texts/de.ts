@@ -105,7 +105,7 @@ export default {
     HALF_CHANGED: 'Das Abo wurde geändert',
     AUTOMATIONS_MISSED:
       'Seine Mehrfachkarte und seine Automatisierungen konnten noch nicht angewendet werden.',
-    PRODUCTS: 'Einmalige Produkte',
+    PRODUCTS: 'Produkte mit Einmalzahlung',
     OFFER_PRODUCT: 'Produkt anbieten',
     SEND_OFFER: 'Angebot senden',
     WAITING: 'Es gibt ein Angebot für dich',

@@ -24,7 +24,7 @@ const trainers = {
 
 const instructors = {
   sessionsCard: {
-    TITLE: 'Plane eine Stunde',
+    TITLE: 'Plane einen Kurs',
     TEXT: 'Online oder im Studio, einmal oder jede Woche.',
     BUTTON: 'Agenda öffnen',
   },

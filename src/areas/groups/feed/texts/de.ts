@@ -71,7 +71,7 @@ export default {
       CARDIO: 'Cardio',
     },
     viewevent: {
-      SEEPLANIFICATION: 'Plan ansehen',
+      SEEPLANIFICATION: 'Programm ansehen',
     },
     newitemcommunity: {
       COMMENT: 'Kommentar',

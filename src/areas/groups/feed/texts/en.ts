@@ -68,7 +68,7 @@ export default {
       CARDIO: 'Cardio',
     },
     viewevent: {
-      SEEPLANIFICATION: 'View the plan',
+      SEEPLANIFICATION: 'View the programme',
     },
     newitemcommunity: {
       COMMENT: 'Comment',

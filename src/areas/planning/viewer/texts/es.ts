@@ -30,7 +30,7 @@ export default {
     },
   },
   errors: {
-    'next-program-gone': 'Ya no hay un programa siguiente.',
+    'next-program-gone': 'El programa siguiente ya no existe.',
     'not-your-task': 'Esta tarea la programó alguien que no está en tu equipo.',
     'task-done': 'Esta tarea ya está completada.',
   },

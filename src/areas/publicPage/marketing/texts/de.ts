@@ -22,7 +22,7 @@ export default {
       INTEGRATIONS: 'Integrationen',
       PIXEL: 'Pixel von __name__',
       USEADS:
-        'Wenn du mit __name__ wirbst, zählt es die Besuche deiner Seite und deines Registrierungsformulars.',
+        'Zählt die Besuche auf deiner Seite und deinem Registrierungsformular, wenn du mit __name__ wirbst.',
       USEACTIVE:
         'Übertrage deine Kunden an __name__. Adresse und Schlüssel stehen dort in den Entwickler-Einstellungen.',
       CLUE: 'Schlüssel',

@@ -157,7 +157,7 @@ export default {
     },
     terms: {
       TITLE: 'Deine AGB und Datenschutzerklärung',
-      TEXT: 'Deine Kunden öffnen diese Adressen. Bleiben sie leer, gelten die von Quelvo.',
+      TEXT: 'Hier können deine Kunden sie nachlesen. Bleiben die Felder leer, gelten die Texte von Quelvo.',
       TERMS: 'Adresse deiner AGB',
       PRIVACY: 'Adresse deiner Datenschutzerklärung',
     },

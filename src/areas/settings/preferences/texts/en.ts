@@ -78,7 +78,7 @@ export default {
     },
     nutrition: {
       TITLE: 'Nutrition',
-      TEXT: 'How the energy that your clients need is worked out.',
+      TEXT: 'How your clients’ energy needs are worked out.',
       FORMULA: 'Formula for the basal metabolic rate',
       formulas: {
         MIFFLIN: 'Mifflin-St Jeor',
@@ -155,7 +155,7 @@ export default {
     },
     terms: {
       TITLE: 'Your terms and privacy policy',
-      TEXT: 'Your clients open these addresses. Leave them empty to use Quelvo’s.',
+      TEXT: 'Where your clients can read them. Leave the fields empty to use Quelvo’s.',
       TERMS: 'Link to your terms',
       PRIVACY: 'Link to your privacy policy',
     },
