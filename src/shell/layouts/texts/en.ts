@@ -1,7 +1,6 @@
 export default {
   errors: {
     // Only for actions that were not sent. For those already sent when the connection broke, see the texts in `acts`.
-    // What was set off before the line went is still on its way, and `acts` says so.
     'no-connection': 'You’re offline, so this didn’t go through. Try again once you’re back online.',
   },
   frame: {
