@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, signIn, type Window } from '../application'
+import { told } from '../alerts'
 import { fill, phone, sees } from '../signUp/forms'
 import { answerAsNina } from '../signUp/steps'
 import { typeCard } from './steps'
@@ -114,7 +115,7 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   expect(await planName()).toBe(former)
   await typeCard(page, '4242424242424242')
   await press(page, 'Subscribe')
-  await sees(page, 'Your payment has gone through.')
+  await told(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
   // The sign-up link leads somebody who is already a client on to the offer.
@@ -160,7 +161,7 @@ test('a client buys a product for the price that she has read, and one that is n
   await press(page, 'Pay')
   await sees(page, 'You pay 47.50€.')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Pay' }).click()
-  await sees(page, 'Your payment has gone through.')
+  await told(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
 
   await page.goto(`${app.url}/checkout-pay-addon/harbourstrength?addon=${product}`)
