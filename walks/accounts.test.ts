@@ -25,7 +25,7 @@ test('a professional signs in, after some wrong tries, and sees his clients at o
   await expect.poll(() => alert.textContent()).toContain('don’t match')
   await app.withoutBackend(async () => {
     await signIn(page, 'coach@demo.test')
-    await expect.poll(() => alert.textContent()).toContain('no connection')
+    await expect.poll(() => alert.textContent()).toContain('You’re offline')
   })
   // It reconnects by itself.
   const anybodysCall = `qvCall('professional.getPublicProfessionalBySubdomain', 'estudionorte').then(() => true, () => false)`

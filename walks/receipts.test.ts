@@ -88,7 +88,7 @@ test('a receipt written in a profile outlasts a failed save, and stands beside t
   await app.withoutBackend(async () => {
     await press(page, 'Save')
     await page
-      .getByText(/no connection/i)
+      .getByText(/you’re offline/i)
       .last()
       .waitFor()
   })

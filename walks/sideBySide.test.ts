@@ -433,8 +433,13 @@ test('on a phone, why saving has failed stands above the buttons, where it is tr
 
   await save(late)
   await late.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
-  const told = (await late.getByRole('alert').boundingBox())!
-  expect(told.y + told.height).toBeLessThan((await late.locator('.dialog-footer').boundingBox())!.y)
+  // The alert slides into its place.
+  await expect
+    .poll(async () => {
+      const told = (await late.getByRole('alert').boundingBox())!
+      return told.y + told.height
+    })
+    .toBeLessThan((await late.locator('.dialog-footer').boundingBox())!.y)
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 

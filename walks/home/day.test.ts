@@ -70,7 +70,7 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   await eva.getByLabel('Distance (km)').fill('5,5')
   await app.withoutBackend(async () => {
     await press(eva, 'Save')
-    await sees(eva, /connection/i)
+    await sees(eva, /you’re offline/i)
   })
   await foundBackend(eva)
   await eva.reload()

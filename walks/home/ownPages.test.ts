@@ -49,7 +49,7 @@ test('a long nickname is refused, and a failed save keeps the new photo', async 
   await eva.getByLabel('Nickname').fill('')
   await app.withoutBackend(async () => {
     await press(eva, 'Save')
-    await sees(eva, /connection/i)
+    await sees(eva, /you’re offline/i)
   })
   await foundBackend(eva)
   await press(eva, 'Save')

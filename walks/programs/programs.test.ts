@@ -82,7 +82,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
   await app.withoutBackend(async () => {
     await press(page, 'Save programme')
     await page
-      .getByText(/no connection/i)
+      .getByText(/you’re offline/i)
       .last()
       .waitFor()
   })
