@@ -33,6 +33,14 @@ async function applyCode(page: Window, code: string): Promise<void> {
   await press(page, 'Apply')
 }
 
+/** All that the page will have sent. */
+function messagesOf(page: Window): string[] {
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(request.postData() ?? ''))
+  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
+  return sent
+}
+
 /** Pays with a card that can be saved but is declined when it is charged. What was typed stays. */
 async function payWithDeclinedCard(page: Window): Promise<void> {
   await typeCard(page, '4000000000000341')
@@ -44,11 +52,9 @@ async function payWithDeclinedCard(page: Window): Promise<void> {
 
 test('a visitor signs up by a plan’s link, pays with his third card and a code, and logs in', async () => {
   const link = `/checkout-form/estudionorte?product=${plan}&services[0]=Nutrición`
-  const page = await app.open(link, phone)
-  const sent: string[] = []
-  page.on('request', (request) => sent.push(request.postData() ?? ''))
-  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
-  await page.reload()
+  const page = await app.blankWindow(undefined, phone)
+  const sent = messagesOf(page)
+  await page.goto(app.url + link)
   await answerAsNina(page)
   await page.keyboard.press('Enter')
 
@@ -94,11 +100,16 @@ test('a visitor signs up by a plan’s link, pays with his third card and a code
 })
 
 test('a client goes from a plan’s link to the log-in, and keeps the plan that he has until he has paid', async () => {
-  const page = await app.open(`/checkout-pay/estudionorte?product=${plan}`, phone)
+  const page = await app.blankWindow(undefined, phone)
+  const sent = messagesOf(page)
+  await page.goto(`${app.url}/checkout-pay/estudionorte?product=${plan}`)
   await fill(page, { 'First name': 'Eva', 'Last name': 'Romero', 'E-mail address': 'eva@demo.test' })
   await page.getByRole('checkbox').check()
   await press(page, 'Continue')
   await page.getByRole('link', { name: 'Log in and pay' }).click()
+  await page.locator('#email').waitFor()
+  // The payment page has only led on. Had it prepared a payment, that would cover what is being typed here.
+  expect(sent.filter((message) => message.includes('createPaymentIntent'))).toEqual([])
   await signIn(page, 'eva@demo.test')
   const planName = () => page.evaluate('Clients.findOne().subscriptionData.plan_name')
   await sees(page, 'As soon as you subscribe')

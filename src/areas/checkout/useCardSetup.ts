@@ -19,7 +19,8 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
     const paymentsData = (await qvCall('professional.getPaymentsInfoById', sellerId))?.paymentsData
     if (!currentUser()) Session.set('paymentsData', paymentsData)
     if (!field) mount(await cardClientFor(paymentsData!.stripe_user_id!))
-    secret ??= await newSecret()
+    // Without a field, the buyer has left the page meanwhile.
+    if (field) secret ??= await newSecret()
   })
 
   function mount(made: CardClient): void {
