@@ -160,7 +160,17 @@ test('who subscribes with another professional finds the plan that he still pays
 })
 
 test('a client buys a product for the price that she has read, and one that is not the seller’s is a bad link', async () => {
-  const page = await app.openAs('eva@demo.test', `/checkout-pay-addon/estudionorte?addon=${product}`, phone)
+  const page = await app.blankWindow('eva@demo.test', phone)
+  let prepare: (() => void) | undefined
+  await page.routeWebSocket(/./, (near) => {
+    const far = near.connectToServer()
+    near.onMessage((message) => {
+      const send = () => far.send(message)
+      if (String(message).includes('createPaymentIntent')) prepare = send
+      else send()
+    })
+  })
+  await page.goto(`${app.url}/checkout-pay-addon/estudionorte?addon=${product}`)
   await sees(page, 'Buy Check')
   await applyCode(page, 'five')
   await sees(page, '45.00€')
@@ -172,11 +182,27 @@ test('a client buys a product for the price that she has read, and one that is n
   await press(page, 'Pay')
   await sees(page, 'You pay 47.50€.')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Pay' }).click()
+  // On this slow line, the payment is prepared only after everything has been typed and pressed.
+  prepare!()
   await told(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
 
   await page.goto(`${app.url}/checkout-pay-addon/harbourstrength?addon=${product}`)
   await page.waitForURL((url) => !url.pathname.includes('checkout-pay'))
+  expect(page.errors).toEqual([])
+})
+
+test('whoever is signing up for a plan that is deleted meanwhile is told so, and not asked about his answers', async () => {
+  const brief = await call(coach, 'addSubscriptionPlan', {
+    ...terms,
+    name: 'Brief',
+    price: 9,
+    frecuency: '1',
+  })
+  const page = await app.open(`/checkout-form/estudionorte?product=${String(brief)}`, phone)
+  await fill(page, { 'First name': 'Nina' })
+  await call(coach, 'updateRemovedPlanField', brief)
+  await sees(page, 'This link doesn’t work')
   expect(page.errors).toEqual([])
 })
 
