@@ -1,7 +1,7 @@
 import { shallowReactive, type ShallowRef } from 'vue'
 import { checkSendable, longestCall, randomId, Refusal, refuse, toJson } from '@/store'
 import type { Answer, CallMessage, Store } from '@/store'
-import { StoredCalls, type UserAction, type UnansweredCall } from './outbox'
+import { StoredCalls, type UserAction, type UnansweredCall } from './storedCalls'
 
 interface Pending extends UnansweredCall {
   answer: Promise<unknown>
