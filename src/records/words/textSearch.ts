@@ -10,10 +10,8 @@ const vowels: Record<string, string> = { a: '[aáàä]', e: '[eéë]', i: '[ií�
 export function getRegex(typed = '', exact = false): RegExp {
   const text = typed.normalize('NFC').toLowerCase().replaceAll('ss', 'ß')
   if (exact) return new RegExp(`^${Array.from(text, alike).join('')}$`, 'i')
-  const pattern = text.replace(
-    /(\p{L})(-?)(?=\p{L})|./gsu,
-    (character, letter?: string, hyphen?: string) =>
-      letter ? alike(letter) + (hyphen ? '[- ]?' : '-?') : alike(character),
+  const pattern = text.replace(/(\p{L})(-?)(?=\p{L})|./gsu, (character, letter?: string, hyphen?: string) =>
+    letter ? alike(letter) + (hyphen ? '[- ]?' : '-?') : alike(character),
   )
   return new RegExp(pattern, 'i')
 }
