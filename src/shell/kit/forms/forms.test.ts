@@ -104,10 +104,14 @@ test.each([
     return () => null
   })
   const save = vi.fn<(file?: string) => void>()
-  const saving = form(
+  const { action, shown } = form(
     () => save(file.value),
-    () => h(Picker),
-  ).action.run()
+    () => h('p', [h('input'), h(Picker)]),
+  )
+  document.body.append(shown.element.parentElement!)
+  await shown.get('input').trigger('beforeinput')
+  await shown.get('input').setValue('Eva')
+  const saving = action.run()
 
   expect(
     await form(
@@ -116,9 +120,11 @@ test.each([
     ).action.run(),
   ).toBe(true)
   expect(save).not.toHaveBeenCalled()
+  expect(wouldLose(shown.element)).toBe(true)
   finish()
   expect(await saving).toBe(arrives)
   expect(save.mock.calls).toEqual(saved)
+  shown.unmount()
 })
 
 test.each([

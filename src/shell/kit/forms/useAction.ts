@@ -34,9 +34,13 @@ export interface Action<Args extends unknown[] = []> {
 /** The components whose actions are running. */
 const atWork: (ComponentInternalInstance | null)[] = []
 
-/** Whether an action of the component, or of one around it, is running. */
-export function isAtWork(component: ComponentInternalInstance | null): boolean {
-  for (let around = component; around; around = around.parent) if (atWork.includes(around)) return true
+/**
+ * Whether an action of the component, or of one around it, is saving. While a file is still being uploaded for it,
+ * nothing is saved yet, and leaving the page would cancel the upload.
+ */
+export function isSaving(component: ComponentInternalInstance | null): boolean {
+  for (let around = component; around; around = around.parent)
+    if (atWork.includes(around)) return uploadsWithin(around).length === 0
   return false
 }
 
