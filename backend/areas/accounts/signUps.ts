@@ -1,9 +1,9 @@
 import { dayMs, hourMs, job, type Context } from '@backend/engine'
-import type { SignUp } from '@backend/engine/hidden'
+import type { SignUp } from '@backend/engine/backendRecords'
 import { newSecret } from './passwords'
 
 export const forgetSignUp = job({
-  run: ({ backendOnly: hidden }, id: string) => void hidden.SignUps.remove(id),
+  run: ({ backendOnly }, id: string) => void backendOnly.SignUps.remove(id),
 })
 
 /** Remembers what a visitor has proved. By default this holds for an hour and for calls on the same connection. */
@@ -13,9 +13,9 @@ export function rememberSignUp(
   _id = context.connectionId,
   lastsMs = hourMs,
 ): void {
-  const { backendOnly: hidden, now } = context
-  hidden.SignUps.remove(_id)
-  hidden.SignUps.insert({ _id, ...signUp })
+  const { backendOnly, now } = context
+  backendOnly.SignUps.remove(_id)
+  backendOnly.SignUps.insert({ _id, ...signUp })
   context.schedule(forgetSignUp, _id, new Date(now.getTime() + lastsMs), _id)
 }
 

@@ -38,7 +38,7 @@ export const invited = {
       countQuestion(context, email)
       const { personalData } = pendingClient(context, email, leader._id) ?? refuse('not-found')
       const { name, surname } = personalData
-      formLinks.take(context, email)
+      formLinks.use(context, email)
       const tags = tagsOfLink(context, leader, named, originURL)
       const signature = tagSignature(context, leader._id, tags)
       const form = checkoutLink(context.rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
