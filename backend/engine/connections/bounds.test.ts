@@ -131,6 +131,12 @@ test('a page that reads may get more than the bound, bit by bit', async () => {
   expect(console.error).not.toHaveBeenCalled()
 })
 
+test('a page that sends thousands of messages at once is read bit by bit, and gets all answers', async () => {
+  const { connection } = await backend.open('rob')
+  const calls = Array.from({ length: 10_000 }, () => connection.call('short', []))
+  expect(new Set(await Promise.all(calls))).toEqual(new Set(['here']))
+})
+
 test('only so many slow calls wait at once', async () => {
   expect(await firstAnswer({ calls: called(101, 'slow') })).toEqual({
     id: 'slow100',

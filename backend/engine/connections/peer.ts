@@ -10,9 +10,14 @@ export interface PageSocket {
   connectionId: string
   address: string
   send(update: Update): void
+  /** Whether more messages are read. Those of a page that has much waiting stay with the page for now. */
+  readMore?(more: boolean): void
   /** Breaks the connection, so that the page makes a new one. */
   disconnect(): void
 }
+
+/** When messages with so many characters wait to be handled, no more are read. */
+const enoughSaid = 100_000
 
 /** One connected page. */
 export class Peer {
@@ -50,12 +55,19 @@ export class Peer {
   /** Does the work when it is this connection's turn. */
   later(work: () => void, letters = 0): void {
     const weight = letters + 100
-    keepWithin('lettersUnheard', (this.lettersSaid += weight))
+    this.countSaid(weight)
     this.said.add(() => {
-      this.lettersSaid -= weight
+      this.countSaid(-weight)
       work()
     })
     this.service.speaks(this)
+  }
+
+  private countSaid(weight: number): void {
+    const hadEnough = this.lettersSaid > enoughSaid
+    keepWithin('lettersUnheard', (this.lettersSaid += weight))
+    const hasEnough = this.lettersSaid > enoughSaid
+    if (hasEnough !== hadEnough) this.socket.readMore?.(!hasEnough)
   }
 
   /** Handles waiting messages of the page, at least one. Returns false if some are left. */

@@ -53,6 +53,11 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         keepWithin(peer.userId ? 'letters' : 'lettersSignedOut', (unread += text.length))
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
+      readMore(more) {
+        const { websocket } = socket.conn.request as { websocket?: { pause(): void; resume(): void } }
+        if (more) websocket?.resume()
+        else websocket?.pause()
+      },
       disconnect: () => socket.conn.close(true),
     })
     gate.lead(socket.conn, peer)
