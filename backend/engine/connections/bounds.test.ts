@@ -137,6 +137,14 @@ test('a page that sends thousands of messages at once is read bit by bit, and ge
   expect(new Set(await Promise.all(calls))).toEqual(new Set(['here']))
 })
 
+test('what is no text is not read', async () => {
+  const socket = io(backend.url, { transports: ['websocket'], reconnection: false, forceNew: true })
+  socket.emit('call', { toString: 1, valueOf: 1 })
+  socket.emit('hello', toJson({ number: 1, language: 'en', subscriptions: [], calls: called(1, 'short') }))
+  await new Promise((resolve) => socket.on('update', resolve))
+  socket.close()
+})
+
 test('only so many slow calls wait at once', async () => {
   expect(await firstAnswer({ calls: called(101, 'slow') })).toEqual({
     id: 'slow100',

@@ -68,9 +68,8 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       if (fits(value)) act(value)
     }
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
-      socket.on(event, (message: unknown) => {
-        const text = String(message)
-        peer.guarded(() => peer.later(() => hear(text, fits, act), text.length))
+      socket.on(event, (text: unknown) => {
+        if (typeof text === 'string') peer.guarded(() => peer.later(() => hear(text, fits, act), text.length))
       })
     const greet = (hello: HelloMessage) => peer.hello(hello)
     on<HelloMessage>('hello', isHello, greet)
