@@ -145,6 +145,15 @@ test('what is no text is not read', async () => {
   socket.close()
 })
 
+test('a connection that sends more than may wait is ended, and no other', async () => {
+  const socket = io(backend.url, { transports: ['polling'], reconnection: false, forceNew: true })
+  socket.emit('hello', toJson({ number: 1, token: 'ann', language: 'en', subscriptions: [], calls: [] }))
+  await new Promise((resolve) => socket.once('update', resolve))
+  for (let i = 0; i < 400_000; i++) socket.emit('language', '')
+  await new Promise((resolve) => socket.on('disconnect', resolve))
+  expect(await bystander.connection.call('short', [])).toBe('here')
+})
+
 test('only so many slow calls wait at once', async () => {
   expect(await firstAnswer({ calls: called(101, 'slow') })).toEqual({
     id: 'slow100',

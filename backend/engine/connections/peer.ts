@@ -52,22 +52,28 @@ export class Peer {
     return this.userId ?? this.socket.address
   }
 
-  /** Does the work when it is this connection's turn. */
-  later(work: () => void, letters = 0): void {
+  /** Handles a message of so many characters when it is this connection's turn. */
+  receive(letters: number, handle: () => void): void {
     const weight = letters + 100
+    keepWithin('lettersUnheard', this.lettersSaid + weight)
     this.countSaid(weight)
-    this.said.add(() => {
+    this.later(() => {
       this.countSaid(-weight)
-      work()
+      handle()
     })
-    this.service.speaks(this)
   }
 
   private countSaid(weight: number): void {
     const hadEnough = this.lettersSaid > enoughSaid
-    keepWithin('lettersUnheard', (this.lettersSaid += weight))
+    this.lettersSaid += weight
     const hasEnough = this.lettersSaid > enoughSaid
     if (hasEnough !== hadEnough) this.socket.readMore?.(!hasEnough)
+  }
+
+  /** Does the work when it is this connection's turn. */
+  later(work: () => void): void {
+    this.said.add(work)
+    this.service.speaks(this)
   }
 
   /** Handles waiting messages of the page, at least one. Returns false if some are left. */

@@ -69,7 +69,8 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     }
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
       socket.on(event, (text: unknown) => {
-        if (typeof text === 'string') peer.guarded(() => peer.later(() => hear(text, fits, act), text.length))
+        if (typeof text === 'string')
+          peer.guarded(() => peer.receive(text.length, () => hear(text, fits, act)))
       })
     const greet = (hello: HelloMessage) => peer.hello(hello)
     on<HelloMessage>('hello', isHello, greet)
