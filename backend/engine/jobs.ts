@@ -4,7 +4,7 @@ import { dayMs, hourMs, minuteMs } from './clock'
 import type { Context } from './context'
 import type { Entries, Entry, Job } from './entries'
 import { tellFailure } from './failure'
-import type { StoredJob } from './hidden'
+import type { StoredJob } from './backendRecords'
 import type { Service } from './service'
 import { addedBy } from './usage'
 
@@ -17,7 +17,7 @@ const pausesMs = [minuteMs, 10 * minuteMs, hourMs, 6 * hourMs, dayMs]
  * Due jobs run together in one transaction for about this long, or until they have written this many characters. Then
  * calls get their turn.
  */
-const longestTurn = { ms: 10, letters: 1_000_000 }
+const longestTurn = { ms: 10, characters: 1_000_000 }
 
 /** Runs scheduled work. A job is deleted in the transaction that carries it out, so it is done only once. */
 export class Jobs {
@@ -31,7 +31,7 @@ export class Jobs {
    * them.
    */
   private readonly askedFor = new Set<string>()
-  /** Set while a reminder (a job with `lateByMs`) runs: its mails are not sent after this time. */
+  /** Set while a reminder (a job with `skipIfLateByMs`) runs: its mails are not sent after this time. */
   mailsExpireAt: Date | undefined
 
   constructor(
@@ -39,7 +39,7 @@ export class Jobs {
     private readonly entries: Entries,
   ) {
     for (const [name, entry] of Object.entries(entries)) {
-      if (entry.job) this.names.set(entry.job.fills ?? entry, name)
+      if (entry.job) this.names.set(entry.job.implementsJob ?? entry, name)
     }
   }
 
@@ -54,7 +54,7 @@ export class Jobs {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
         this.put(this.nameOf(job), key, at > now ? at : now, args)
         if (this.service.clock.isDoubted()) this.askedFor.add(idOf(this.nameOf(job), key))
-        if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
+        if (job.job?.rightAfterCall) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
       isScheduled: (job, key) => this.stored.get(idOf(this.nameOf(job), key))?.state === 'waiting',
@@ -137,9 +137,10 @@ export class Jobs {
     while (this.next()) {
       await this.service.run(() => {
         const end = performance.now() + longestTurn.ms
-        let letters = 0
-        const mayGoOn = () => performance.now() < end && letters < longestTurn.letters
-        for (let due = this.next(); due; due = mayGoOn() ? this.next() : undefined) letters += this.run(due)
+        let characters = 0
+        const mayGoOn = () => performance.now() < end && characters < longestTurn.characters
+        for (let due = this.next(); due; due = mayGoOn() ? this.next() : undefined)
+          characters += this.run(due)
       })
       this.tellWhoWaits()
     }
@@ -161,7 +162,7 @@ export class Jobs {
     const { _id, name, args, at } = due
     const job = this.entries[name]?.job
     this.stored.remove(_id)
-    const until = job?.lateByMs === undefined ? undefined : new Date(at.getTime() + job.lateByMs)
+    const until = job?.skipIfLateByMs === undefined ? undefined : new Date(at.getTime() + job.skipIfLateByMs)
     // When the clock is moved forward by the command, everything happens as if in time, so nothing is late.
     if (until && !this.service.isMovingClock && until < this.service.clock.now())
       return this.planRecurring(at)

@@ -25,8 +25,8 @@ const bytesOfStrangers = dailyLimit('uploads from', 250 * mebibyte, 'uploaded-to
 export function countBytes(context: Context, userId: string, bytes: number, network: string): void {
   const user = context.store.Users.get(userId)
   const ration = isStaff(user) ? bytesOfStaff : bytesOfClient
-  ration.take(context, userId, bytes)
-  if (user?.unconfirmed) bytesOfStrangers.take(context, network, bytes)
+  ration.use(context, userId, bytes)
+  if (user?.unconfirmed) bytesOfStrangers.use(context, network, bytes)
 }
 
 /**

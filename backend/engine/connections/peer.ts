@@ -17,7 +17,7 @@ export interface PageSocket {
 }
 
 /** When messages with so many characters wait to be handled, no more are read. */
-const enoughSaid = 100_000
+const enoughWaiting = 100_000
 
 /** One connected page. */
 export class Peer {
@@ -30,7 +30,7 @@ export class Peer {
   /** Messages of the page that have not been handled yet: first the calls that came with its hello, then the rest. */
   private greeted: CallMessage[] = []
   private readonly said = new Set<() => void>()
-  private lettersSaid = 0
+  private waitingCharacters = 0
 
   constructor(
     private readonly service: Service,
@@ -53,20 +53,20 @@ export class Peer {
   }
 
   /** Handles a message of so many characters when it is this connection's turn. */
-  receive(letters: number, handle: () => void): void {
-    const weight = letters + 100
-    keepWithin('lettersUnheard', this.lettersSaid + weight)
-    this.countSaid(weight)
+  receive(characters: number, handle: () => void): void {
+    const weight = characters + 100
+    keepWithin('unhandledCharacters', this.waitingCharacters + weight)
+    this.countWaiting(weight)
     this.later(() => {
-      this.countSaid(-weight)
+      this.countWaiting(-weight)
       handle()
     })
   }
 
-  private countSaid(weight: number): void {
-    const hadEnough = this.lettersSaid > enoughSaid
-    this.lettersSaid += weight
-    const hasEnough = this.lettersSaid > enoughSaid
+  private countWaiting(weight: number): void {
+    const hadEnough = this.waitingCharacters > enoughWaiting
+    this.waitingCharacters += weight
+    const hasEnough = this.waitingCharacters > enoughWaiting
     if (hasEnough !== hadEnough) this.socket.readMore?.(!hasEnough)
   }
 
@@ -130,7 +130,7 @@ export class Peer {
 
   subscribe(asked: SubscribeMessage): void {
     keepWithin('subscriptions', this.view.size + 1)
-    keepWithin('subscriptionLetters', toJson(asked).length)
+    keepWithin('subscriptionCharacters', toJson(asked).length)
     this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
   }
 
