@@ -232,6 +232,12 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
   expect((await piece('POST', 'coach', '/upload', { 'upload-length': 60 * 1024 * 1024 })).status).toBe(413)
 })
 
+it('takes nothing from a deleted account, whose login still lasts', async () => {
+  const userOfToken = vi.spyOn(backend.service, 'userOfToken').mockReturnValue('deleted')
+  expect((await piece('POST', 'eva', '/upload', { 'upload-length': 5 })).status).toBe(401)
+  userOfToken.mockRestore()
+})
+
 it('lets a browser without a cookie have one document for some minutes, by a ticket', async () => {
   const upload = async () => (await store('coach', bytesOf('Plan'), 'plan.txt', {}, 'Documents'))._id
   const [id, other] = [await upload(), await upload()]
@@ -339,6 +345,14 @@ it('keeps a cover that left the gallery, and brands only with own pictures', asy
   })
 })
 
+it('says so when the disk is full before the smaller versions are written', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const full = Object.assign(new Error('full'), { code: 'ENOSPC' })
+  const flush = vi.spyOn(FileFolder.prototype, 'flush').mockRejectedValue(full)
+  expect(await reasonOf(store('coach', await phonePhoto(), 'a.jpg', { type: 'logo' }))).toBe('disk-full')
+  flush.mockRestore()
+})
+
 it('puts aside for weeks what no record names, and takes it back with its record', async () => {
   const photo = await phonePhoto()
   const { _id: kept } = await store('coach', photo, 'a.jpg', { type: 'logo' })
@@ -359,6 +373,9 @@ it('puts aside for weeks what no record names, and takes it back with its record
   age(files.pathOf(givenUp), 40)
   await files.tidy(isStored)
   age(join(folder, 'files-put-aside', givenUp), 40)
+  const isClockDoubted = true
+  await files.tidy(isStored, isClockDoubted)
+  expect(existsSync(join(folder, 'files-put-aside', givenUp))).toBe(true)
   await files.tidy(isStored)
   await files.tidy(() => true)
   expect(there()).toEqual([true, false, true])

@@ -26,7 +26,7 @@ export function filesHandler(
   const { records } = service
   const folder = new FileFolder(dataDir)
   const uploads = takeUploads(folder, (authorization) => userOf(service, bearer(authorization)), service)
-  const tidy = () => folder.tidy(isStored).catch(console.error)
+  const tidy = () => folder.tidy(isStored, service.clock.isDoubted()).catch(console.error)
   // Tidies up at the start too: a backup may have brought back records whose files were put aside.
   void tidy()
   setInterval(tidy, hourMs).unref()
@@ -70,9 +70,10 @@ export function callerByCookie(service: Logins, request: IncomingMessage): Calle
   return callerOf(service.records, userOf(service, cookie(request)))
 }
 
+/** The login of a deleted account lasts for a while, but opens nothing here. */
 function userOf(service: Logins, token: string | undefined): string | undefined {
   const userId = service.userOfToken(token)
-  return service.isLocked(userId) ? undefined : userId
+  return service.isLocked(userId) ? undefined : service.records.Users.get(userId)?._id
 }
 
 function bearer(authorization: unknown): string | undefined {
