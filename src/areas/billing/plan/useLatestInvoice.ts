@@ -13,7 +13,8 @@ export function useLatestInvoice(client: () => Client) {
     () => {
       // A renewal and a late payment each change what is the latest.
       const { stripeCustomer, status, current_period_end } = client().subscriptionData
-      const isAsked = isClient() ? status === 'incomplete' || status === 'past_due' : may(mayAccessPayments)
+      const mayOwe = ['incomplete', 'past_due', 'canceled'].includes(status!)
+      const isAsked = isClient() ? mayOwe : may(mayAccessPayments)
       return stripeCustomer && isAsked ? { stripeCustomer, status, current_period_end } : undefined
     },
     ({ stripeCustomer }) => qvCall('returnHostedInvoiceUrl', stripeCustomer),
