@@ -1,3 +1,4 @@
+import { useEventListener } from '@vueuse/core'
 import { computed } from 'vue'
 import { mayAccessPayments, type Client } from '@/records'
 import { may } from '@/shell/account/preferences'
@@ -19,6 +20,8 @@ export function useLatestInvoice(client: () => Client) {
     },
     ({ stripeCustomer }) => qvCall('returnHostedInvoiceUrl', stripeCustomer),
   )
+  // Clients pay in another window. Once their plan has ended, the payment changes nothing in their record.
+  if (isClient()) useEventListener('focus', invoices.refresh)
   const latest = computed(() => invoices.answer.value?.data[0])
   const failure = useQuestion(
     () => (isClient() ? undefined : latest.value?.payment_intent),
