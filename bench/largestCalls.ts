@@ -120,7 +120,7 @@ export async function largestCallRows(): Promise<Row[]> {
     page.hello({ number: 1, token: user?._id, language: 'en', subscriptions: [], calls: [] })
     for (const [name, { args, call, follow }] of Object.entries<Entry>(entries)) {
       if (follow) {
-        const share = bounds.subscriptionLetters / 2 / args.length
+        const share = bounds.subscriptionCharacters / 2 / args.length
         const asked = {
           id: 1,
           name,

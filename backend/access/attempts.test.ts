@@ -8,7 +8,7 @@ const minute = 60_000
 function tryAt(attempts: Attempts, seconds: number[]): number[] {
   return seconds.map((second) => {
     try {
-      attempts.take('someone', new Date(second * 1000))
+      attempts.use('someone', new Date(second * 1000))
       return 0
     } catch (error) {
       return Number((error as Refusal).details?.seconds)

@@ -24,7 +24,7 @@ export class Attempts {
   ) {}
 
   /** Counts one more try for the key, or refuses it while the pause lasts. */
-  take(key: string, now: Date): void {
+  use(key: string, now: Date): void {
     this.checkPause(key, now)
     const last = now.getTime()
     const count = this.countOf(key, last) + 1

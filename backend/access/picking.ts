@@ -20,7 +20,7 @@ export function clientsOfMember(caller: Asking, memberId: string): Selector {
 }
 
 /** Selects the clients with one of these tags. Their records hold tags by name, not by id. */
-export function carrying({ store, team }: Asking, tagIds: string[]): Selector {
+export function clientsWithTags({ store, team }: Asking, tagIds: string[]): Selector {
   const tags = store.Tags.find({ _id: { $in: tagIds }, team, type: 'client' })
   return { tags: { $in: tags.map(({ name }) => name) } }
 }
@@ -36,13 +36,13 @@ export interface Picked {
 }
 
 /** The ids of all clients whom the caller has picked among a member's clients. */
-export function clientsMeant(caller: Asking, memberId: string, picked: Picked): string[] {
+export function chosenClients(caller: Asking, memberId: string, picked: Picked): string[] {
   const { listed, inverseSearch, tags = [] } = picked
   const found = (narrowed: Selector) =>
     caller.store.Clients.find({ $and: [clientsOfMember(caller, memberId), narrowed] }).map(({ _id }) => _id)
   if (inverseSearch) return found({ _id: { $nin: listed } })
   const named = clientsNamed(caller, listed).map(({ _id }) => _id)
-  return [...new Set([...named, ...(tags.length > 0 ? found(carrying(caller, tags)) : [])])]
+  return [...new Set([...named, ...(tags.length > 0 ? found(clientsWithTags(caller, tags)) : [])])]
 }
 
 /**

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Store, type CallMessage } from '@/store'
 import { Answers, mostAnswers } from './answers'
 import { dayMs, hourMs } from './clock'
-import { createHidden } from './hidden'
+import { createBackendRecords } from './backendRecords'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
 afterEach(() => vi.useRealTimers())
@@ -15,7 +15,7 @@ test.each([
   (...row) => {
     const [, result, most] = row
     const store = new Store()
-    const answers = new Answers(createHidden(store))
+    const answers = new Answers(createBackendRecords(store))
     const madeAt = new Map<string, number>()
     const isForgotten = (id: string) =>
       answers.hasForgotten({ id, age: Date.now() - madeAt.get(id)! } as CallMessage, 'ana')

@@ -1,6 +1,6 @@
 import { toJson, type CallMessage } from '@/store'
 import { dayMs, hourMs } from './clock'
-import type { BackendRecords } from './hidden'
+import type { BackendRecords } from './backendRecords'
 
 /** A page may ask for the answer to a call for this long. */
 const keptMs = dayMs

@@ -1,5 +1,5 @@
 import { uptime } from 'node:os'
-import type { BackendRecords } from './hidden'
+import type { BackendRecords } from './backendRecords'
 
 export const minuteMs = 60_000
 export const hourMs = 60 * minuteMs

@@ -3,7 +3,7 @@ import type { Doc, Selector, Sort } from '@/store'
 import type { Dispatch } from '@backend/outside/dispatches'
 import type { Settings } from '@backend/settings'
 import type { Job } from './entries'
-import type { BackendRecords } from './hidden'
+import type { BackendRecords } from './backendRecords'
 import type { Mail } from './mails'
 import type { Fields } from './projection'
 
@@ -51,7 +51,7 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
    */
   evenIfRefused(work: (context: Context) => void): void
   /** Counts characters that jobs will store for this call: they belong to what the caller may store in a day. */
-  willStore(letters: number): void
+  willStore(characters: number): void
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
   /** The same for push notices and for everything else that goes to an outside service. */

@@ -29,15 +29,15 @@ export interface Entry {
     prepare?(context: WaitingContext, args: unknown[]): Promise<unknown>
     run(context: Context, args: unknown[], prepared: unknown): unknown
     secret?: boolean
-    evenLocked?: boolean
+    evenIfLocked?: boolean
   }
   follow?(context: ReadContext, args: unknown[]): Published[]
   job?: {
     every?: 'hour' | 'day'
-    prompt?: boolean
+    rightAfterCall?: boolean
     beforeAnswer?: boolean
-    lateByMs?: number
-    fills?: Entry
+    skipIfLateByMs?: number
+    implementsJob?: Entry
     run(context: Context, args: unknown[]): unknown
   }
   atStart?(context: Context): void
@@ -82,15 +82,15 @@ export function method<Known extends object, Args extends Shape[], Result, Prepa
     /** The answer holds a secret: it is never kept on disk. */
     secret?: boolean
     /** A locked account may still make this call, so that the application can take it to the right login page. */
-    evenLocked?: boolean
+    evenIfLocked?: boolean
   },
 ) {
-  const { who, args, prepare, run, secret, evenLocked } = declared
+  const { who, args, prepare, run, secret, evenIfLocked } = declared
   const call: Entry['call'] = {
     prepare: prepare && checked(declared, prepare),
     run: (context, args, prepared) => checked(declared, run)({ ...context, prepared }, args),
     secret,
-    evenLocked,
+    evenIfLocked,
   }
   const entry: Entry = { who, args, call }
   return entry as Callable<SentArgs<Args>, Result>
@@ -146,7 +146,7 @@ export function job<Args extends unknown[] = []>(declared: {
    * Runs right after the call that schedules it, because somebody waits for it. Other jobs wait for the next look at
    * the clock.
    */
-  prompt?: boolean
+  rightAfterCall?: boolean
   /**
    * One part of a call that changes very many records: the call is answered after the last part. A part only works
    * out what follows from the records that the call itself has written, so that all of it happens, also after a
@@ -154,9 +154,9 @@ export function job<Args extends unknown[] = []>(declared: {
    */
   beforeAnswer?: boolean
   /** For reminders: if the backend was down and the job would run later than this, it is skipped. */
-  lateByMs?: number
+  skipIfLateByMs?: number
   /** The `openJob` that lower areas schedule, and that this job gives its body. */
-  fills?: Job<Args>
+  implementsJob?: Job<Args>
   run(context: Context, ...args: Args): void
 }): Job<Args> {
   const { run, ...about } = declared
@@ -170,7 +170,7 @@ export function job<Args extends unknown[] = []>(declared: {
 
 /**
  * When a lower area has to schedule work that only an upper area can do, it declares an `openJob` (a name without a
- * body) and schedules that. The upper area gives it its body with `job({ fills: thatJob, run })`.
+ * body) and schedules that. The upper area gives it its body with `job({ implementsJob: thatJob, run })`.
  */
 export const openJob = <Args extends unknown[]>(): Job<Args> =>
   ({ who: nobody, args: [] }) as Entry as Job<Args>

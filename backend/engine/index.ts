@@ -16,5 +16,5 @@ export {
 } from './entries'
 export { mailsIn, mailUntil, type Mail, type Sender } from './mails'
 export { projectionOf } from './projection'
-export { lettersOf } from './usage'
+export { charactersOf } from './usage'
 export { is, type Secret, type Sent, type Shape, type Taken } from './shapes'

@@ -24,7 +24,7 @@ const restless = job({
 })
 let brought: string[]
 const announce = job({
-  lateByMs: hourMs,
+  skipIfLateByMs: hourMs,
   run: (context) => note(context, 'soon'),
 })
 const entries = {

@@ -4,7 +4,7 @@ import { dayMs, hourMs, minuteMs } from './clock'
 import type { Context } from './context'
 import type { Entries, Entry, Job } from './entries'
 import { tellFailure } from './failure'
-import type { StoredJob } from './hidden'
+import type { StoredJob } from './backendRecords'
 import type { Service } from './service'
 
 const periodMs = { hour: hourMs, day: dayMs }
@@ -27,7 +27,7 @@ export class Jobs {
    * them.
    */
   private readonly askedFor = new Set<string>()
-  /** Set while a reminder (a job with `lateByMs`) runs: its mails are not sent after this time. */
+  /** Set while a reminder (a job with `skipIfLateByMs`) runs: its mails are not sent after this time. */
   mailsExpireAt: Date | undefined
 
   constructor(
@@ -35,7 +35,7 @@ export class Jobs {
     private readonly entries: Entries,
   ) {
     for (const [name, entry] of Object.entries(entries)) {
-      if (entry.job) this.names.set(entry.job.fills ?? entry, name)
+      if (entry.job) this.names.set(entry.job.implementsJob ?? entry, name)
     }
   }
 
@@ -50,7 +50,7 @@ export class Jobs {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
         this.put(this.nameOf(job), key, at > now ? at : now, args)
         if (this.service.clock.isDoubted()) this.askedFor.add(idOf(this.nameOf(job), key))
-        if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
+        if (job.job?.rightAfterCall) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
       isScheduled: (job, key) => this.stored.get(idOf(this.nameOf(job), key))?.state === 'waiting',
@@ -151,7 +151,7 @@ export class Jobs {
     const { _id, name, args, at } = due
     const job = this.entries[name]?.job
     this.stored.remove(_id)
-    const until = job?.lateByMs === undefined ? undefined : new Date(at.getTime() + job.lateByMs)
+    const until = job?.skipIfLateByMs === undefined ? undefined : new Date(at.getTime() + job.skipIfLateByMs)
     // When the clock is moved forward by the command, everything happens as if in time, so nothing is late.
     if (until && !this.service.isMovingClock && until < this.service.clock.now())
       return this.planRecurring(at)

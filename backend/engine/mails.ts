@@ -1,7 +1,7 @@
 import { asWritten, escaped, linkify } from '@/records'
 import { translate, wordsIn, type Language } from '@/texts'
 import { dayMs } from './clock'
-import type { BackendRecords } from './hidden'
+import type { BackendRecords } from './backendRecords'
 
 export interface Mail {
   to: string

@@ -6,16 +6,15 @@ import { bounds } from './connections/bounds'
 import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
-import { isDiskFull } from './disk/opening'
-import { failureOf } from './failure'
-import { createHidden, type BackendRecords } from './hidden'
+import { failureOf, isDiskFull } from './failure'
+import { createBackendRecords, type BackendRecords } from './backendRecords'
 import { Jobs } from './jobs'
 import { mailUntil } from './mails'
-import { RecordVersions } from './news'
+import { RecordVersions } from './recordVersions'
 import { Peer, type PageSocket } from './connections/peer'
 import type { Publish } from './connections/view'
 import { addedBy, Usage } from './usage'
-import { BlockingTimes } from './watch'
+import { BlockingTimes } from './blockingTimes'
 
 /** Stores the records so that they survive a restart. */
 export interface Keeper {
@@ -88,7 +87,7 @@ export class Service {
   private readonly underWay = new Map<string, UnderWay>()
   private commits: Commit[] = []
   private unsaved: Unsaved[] = []
-  private unsavedLetters = 0
+  private unsavedCharacters = 0
   private turning: ReturnType<typeof setImmediate> | undefined
   private dismissing: ReturnType<typeof setTimeout> | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
@@ -102,7 +101,7 @@ export class Service {
 
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
-    this.hidden = createHidden(this.store)
+    this.hidden = createBackendRecords(this.store)
     this.answers = new Answers(this.hidden, () => this.clock.machineTime())
     this.clock = new Clock(this.hidden.ClockMoves)
     this.settings = options.settings
@@ -211,7 +210,8 @@ export class Service {
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
-      willStore: (letters) => this.usage.store({ user: this.records.Users.get(userId), ...origin }, letters),
+      willStore: (characters) =>
+        this.usage.store({ user: this.records.Users.get(userId), ...origin }, characters),
       evenIfRefused: (work) => void this.evenIfRefused.push(work),
       refuseIfChangedSince: (record) =>
         this.versions.refuseIfChangedSince(record, heard, origin.connectionId),
@@ -294,9 +294,9 @@ export class Service {
       prepare,
       run,
       secret = false,
-      evenLocked,
+      evenIfLocked,
     } = this.entries.get(name)?.call ?? refuse('unknown-method')
-    if (this.isLocked(userId) && !evenLocked) refuse('account-locked')
+    if (this.isLocked(userId) && !evenIfLocked) refuse('account-locked')
     let prepared: unknown
     if (prepare) {
       if (peer.preparing >= bounds.preparing) refuse('too-large')
@@ -315,9 +315,9 @@ export class Service {
       )
       rounds = this.jobs.roundsAmong(changes)
       if (changes.length > 0) {
-        const letters = addedBy(changes)
-        this.unsavedLetters += letters
-        this.usage.store(context, letters)
+        const characters = addedBy(changes)
+        this.unsavedCharacters += characters
+        this.usage.store(context, characters)
         this.answers.keep(id, userId ?? '', result, secret)
       }
       return result
@@ -344,11 +344,11 @@ export class Service {
 
   /** Deletes old answers, and what was used of daily limits whose day is over. */
   tidy(): void {
-    const { Rations } = this.hidden
+    const { DailyUses } = this.hidden
     this.transaction(
       () => {
         this.answers.tidy()
-        for (const { _id } of Rations.find({ until: { $lt: this.clock.now() } })) Rations.remove(_id)
+        for (const { _id } of DailyUses.find({ until: { $lt: this.clock.now() } })) DailyUses.remove(_id)
       },
       () => {},
     )
@@ -400,7 +400,7 @@ export class Service {
   private turn(): void {
     this.turning = undefined
     this.serve(this.speaking, 'hearing a page', (peer, end) =>
-      peer.hear(() => performance.now() < end && this.unsavedLetters < turnLetters),
+      peer.hear(() => performance.now() < end && this.unsavedCharacters < turnLetters),
     )
     if (this.flush()) this.serve(this.stirred, 'telling a page', (peer, end) => peer.deliver(end))
   }
@@ -432,7 +432,7 @@ export class Service {
     const { commits, unsaved } = this
     this.commits = []
     this.unsaved = []
-    this.unsavedLetters = 0
+    this.unsavedCharacters = 0
     let reason: string | undefined
     try {
       if (commits.length > 0) {

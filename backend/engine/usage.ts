@@ -33,14 +33,14 @@ export class Usage {
   private takenUntil = 0
 
   /** Refuses what is more than the caller may store in a day. */
-  store({ user, address }: Pick<ReadContext, 'user' | 'address'>, letters: number): void {
-    if (!user || letters <= 0) return
+  store({ user, address }: Pick<ReadContext, 'user' | 'address'>, characters: number): void {
+    if (!user || characters <= 0) return
     if (Date.now() > this.storedUntil) {
       this.stored.clear()
       this.storedUntil = Date.now() + dayMs
     }
     const key = user.unconfirmed ? address : user._id
-    const total = (this.stored.get(key) ?? 0) + letters
+    const total = (this.stored.get(key) ?? 0) + characters
     if (total > mostADay[user.unconfirmed ? 'unconfirmed' : isStaff(user) ? 'staff' : 'client'])
       refuse('stored-too-much')
     this.stored.set(key, total)
@@ -84,7 +84,7 @@ function added(before: unknown, after: unknown, bulky: readonly string[]): numbe
   for (const field of new Set([...Object.keys(was), ...Object.keys(after)])) {
     const [old, now] = [was[field], after[field]]
     if (old === now) continue
-    if (bulky.includes(field)) sum += lettersOf(now) - lettersOf(old)
+    if (bulky.includes(field)) sum += charactersOf(now) - charactersOf(old)
     else sum += added(old, now, below(bulky, field))
   }
   return sum
@@ -95,19 +95,19 @@ const below = (paths: readonly string[], field: string) =>
   paths.filter((path) => path.startsWith(`${field}.`)).map((path) => path.slice(field.length + 1))
 
 function weightOf(value: unknown): number {
-  const letters = lettersOf(value)
-  return letters > mostInMemory ? letters : letters * memoryWeight
+  const characters = charactersOf(value)
+  return characters > mostInMemory ? characters : characters * memoryWeight
 }
 
 /** About as many characters as the value has in JSON. */
-export function lettersOf(value: unknown): number {
+export function charactersOf(value: unknown): number {
   if (typeof value === 'string') return value.length + 3
   if (typeof value !== 'object' || value === null) return value === undefined ? 0 : 6
   if (value instanceof Date) return 24
-  let letters = 2
-  if (Array.isArray(value)) for (const item of value) letters += lettersOf(item)
+  let characters = 2
+  if (Array.isArray(value)) for (const item of value) characters += charactersOf(item)
   else
     for (const field in value)
-      letters += field.length + 3 + lettersOf((value as Record<string, unknown>)[field])
-  return letters
+      characters += field.length + 3 + charactersOf((value as Record<string, unknown>)[field])
+  return characters
 }

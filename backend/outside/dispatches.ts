@@ -1,6 +1,6 @@
 import { escaped } from '@/records'
 import { amplitudeRequest, mixpanelRequest, type Properties, type ServiceRequest } from '@/records/outside'
-import type { BackendRecords } from '@backend/engine/hidden'
+import type { BackendRecords } from '@backend/engine/backendRecords'
 import type { Service } from '@backend/engine/service'
 import type { OutsideAccounts } from './accounts'
 

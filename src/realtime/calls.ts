@@ -1,7 +1,7 @@
 import { shallowReactive, type ShallowRef } from 'vue'
 import { checkSendable, longestCall, randomId, Refusal, refuse, toJson } from '@/store'
 import type { Answer, CallMessage, Store } from '@/store'
-import { StoredCalls, type UserAction, type UnansweredCall } from './outbox'
+import { StoredCalls, type UserAction, type UnansweredCall } from './storedCalls'
 
 interface Pending extends UnansweredCall {
   answer: Promise<unknown>
@@ -166,7 +166,8 @@ export class Calls {
     if (this.userCalls.delete(call)) this.storedCalls.forget(call)
     // A late success is reported if it has changed something. A refusal is reported only if the page that made the
     // call is gone: otherwise that page shows it.
-    if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal, result })
+    const isNews = refusal ? isOrphan : changed
+    if (act && isLate && isNews) this.late.push({ act, error: refusal, result })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
   }

@@ -15,7 +15,7 @@ import {
   type Update,
 } from '@/store'
 import { Calls, type CallOptions } from './calls'
-import type { UserAction } from './outbox'
+import type { UserAction } from './storedCalls'
 import { saidByStartPage, transports } from './openedLine'
 import { canUnpack, unpacked } from './unpacked'
 

@@ -1,5 +1,5 @@
 export type { LateAnswer } from './calls'
 export { Connection, type Subscription } from './connection'
-export type { UserAction, UnansweredCall } from './outbox'
+export type { UserAction, UnansweredCall } from './storedCalls'
 export { Replica } from './replica'
 export { Session, type SessionKeys } from './session'

@@ -107,7 +107,7 @@ test.each([
   expect(said(merged(next, value, theirs).clashes)).toEqual(said(clashes))
 })
 
-const bonds = {
+const rules = {
   fieldGroups: [['amount', 'unit']],
   automaticFields: ['at'],
   personalFields: ['selected'],
@@ -120,17 +120,17 @@ test.each([
   ['who has changed one of them', { amount: 150, at: 3 }, { amount: 150, unit: 'g', note: '', at: 2 }, 2],
 ])('what belongs together is never mixed, for %s', (_, changed, value, count) => {
   const theirs = { ...banana, amount: 1, unit: 'piece', at: 2 }
-  const both = merged<object>({ banana }, { banana: { ...banana, ...changed } }, { banana: theirs }, bonds)
+  const both = merged<object>({ banana }, { banana: { ...banana, ...changed } }, { banana: theirs }, rules)
   expect(both).toMatchObject({ value: { banana: value }, clashes: { length: count } })
 })
 
 test('a task that moves to another day of a week takes nothing of that day along', () => {
   const week = (...days: string[][]) => ({ days: days.map((ids) => ({ tasks: ids.map((id) => ({ id })) })) })
-  const both = merged(week(['run'], []), week([], ['run']), week(['run'], ['swim']), bonds)
+  const both = merged(week(['run'], []), week([], ['run']), week(['run'], ['swim']), rules)
   expect(both).toMatchObject({ value: week([], ['run', 'swim']), clashes: [] })
 })
 
 test('nobody is asked which choice he has before him', () => {
-  const both = merged({ selected: 0 }, { selected: 1 }, { selected: 2 }, bonds)
+  const both = merged({ selected: 0 }, { selected: 1 }, { selected: 2 }, rules)
   expect(both).toEqual({ value: { selected: 1 }, base: { selected: 2 }, clashes: [] })
 })

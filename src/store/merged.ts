@@ -57,17 +57,17 @@ export function merged<T>(
   base: T,
   mine: T,
   theirs: T,
-  bonds: MergeRules = { fieldGroups: [], automaticFields: [], personalFields: [], fixedLengthLists: [] },
+  rules: MergeRules = { fieldGroups: [], automaticFields: [], personalFields: [], fixedLengthLists: [] },
 ): Merged<T> {
   const clashes: Clash[] = []
-  const both = merge(base, mine, theirs, { bonds, clashes, within: [] })
+  const both = merge(base, mine, theirs, { rules, clashes, within: [] })
   return { value: both.value as T, base: both.base as T, clashes }
 }
 
 type Both = Pick<Merged<unknown>, 'value' | 'base'>
 
 interface MergePlace extends Pick<Clash, 'field' | 'within'> {
-  bonds: MergeRules
+  rules: MergeRules
   clashes: Clash[]
 }
 
@@ -103,14 +103,14 @@ function mergeRecords(base: Plain, mine: Plain, theirs: Plain, place: MergePlace
 }
 
 function mergeField(base: Plain, mine: Plain, theirs: Plain, place: MergePlace & { field: string }): Both {
-  const { bonds, field } = place
+  const { rules, field } = place
   const versions = [base[field], mine[field], theirs[field]] as const
-  const bound = bonds.fieldGroups.find((fields) => fields.includes(field))
+  const bound = rules.fieldGroups.find((fields) => fields.includes(field))
   if (!bound) {
     const isUndecided =
-      [...bonds.automaticFields, ...bonds.personalFields].includes(field) && changedBy(...versions) === 'both'
+      [...rules.automaticFields, ...rules.personalFields].includes(field) && changedBy(...versions) === 'both'
     if (!isUndecided) return merge(...versions, place)
-    return { value: (bonds.personalFields.includes(field) ? mine : theirs)[field], base: theirs[field] }
+    return { value: (rules.personalFields.includes(field) ? mine : theirs)[field], base: theirs[field] }
   }
   const allOf = (version: Plain) => bound.map((name) => version[name])
   const whose = changedBy(allOf(base), allOf(mine), allOf(theirs))
@@ -119,7 +119,7 @@ function mergeField(base: Plain, mine: Plain, theirs: Plain, place: MergePlace &
 }
 
 function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], place: MergePlace): Both {
-  const isInPlace = place.bonds.fixedLengthLists.includes(place.field ?? '')
+  const isInPlace = place.rules.fixedLengthLists.includes(place.field ?? '')
   const before = byId(base, base, isInPlace)
   const here = byId(mine, base, isInPlace)
   const there = byId(theirs, base, isInPlace)

@@ -8,7 +8,7 @@ import {
   senderOf,
 } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
-import type { BackendRecords, Login } from '@backend/engine/hidden'
+import type { BackendRecords, Login } from '@backend/engine/backendRecords'
 import { accountByEmail, startLogin } from './logins'
 import { accountMail } from './mails'
 import { askToConfirm, confirmAnew, confirmingMail } from './moving'
@@ -94,7 +94,7 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   const holder = accountByEmail(store, address)
   if (holder && holder._id !== user._id) refuse('email-taken')
   if (!holder) {
-    moves.take(context, user._id)
+    moves.use(context, user._id)
     // If a professional's account was taken over, an answer to the professional would reach the wrong person.
     const leader = leaderOfCaller(context)
     const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)

@@ -1,6 +1,6 @@
 import { withoutPlan, type Account, type BegunSignUp } from '@/records'
 import type { Context } from '@backend/engine'
-import type { PasswordLink } from '@backend/engine/hidden'
+import type { PasswordLink } from '@backend/engine/backendRecords'
 import { isUnopened, takeRole, worksHere } from './logins'
 
 /** A client who opens the application, or follows an invitation's link, has accepted it. */

@@ -1,7 +1,7 @@
 import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
 import { atStart, dayMs, is, job, type Context, type ReadContext, type Secret } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
-import type { BackendRecords, Login, PasswordLink } from '@backend/engine/hidden'
+import type { BackendRecords, Login, PasswordLink } from '@backend/engine/backendRecords'
 import { hashOfSecret, newSecret } from './passwords'
 
 /** Counted from the last visit, so that nobody is signed out who comes regularly. */

@@ -50,19 +50,19 @@ const kindFor = (account: Account) => (hasRole(account, 'client') ? 'confirmClie
  */
 export function askToConfirm(context: Context, account: Account): void {
   const { address } = account.emails[0]!
-  if (!account.unconfirmed || !confirmations.allows(context, address)) return
+  if (!account.unconfirmed || !confirmations.tryUse(context, address)) return
   context.mail(confirmingMail(context, account, address, kindFor(account)))
 }
 
 /** Mails a new link to the same address, because the old one has expired. */
 export function confirmAnew(context: Context, account: Account, address: string): void {
-  confirmations.take(context, address)
+  confirmations.use(context, address)
   const isOwn = account.unconfirmed && account.emails[0]!.address === address
   context.mail(confirmingMail(context, account, address, isOwn ? kindFor(account) : undefined))
 }
 
 export const confirmAgain = job({
-  fills: askToConfirmAgain,
+  implementsJob: askToConfirmAgain,
   run(context, userId: string) {
     const account = context.store.Users.get(userId)
     if (account) askToConfirm(context, account)

@@ -24,10 +24,10 @@ export function countQuestion(
   const question = `${address} ${email}`
   if (asked.has(question)) return
   const questions = user ? ofAccounts : ofVisitors
-  questions.take(address, now)
+  questions.use(address, now)
   if (asked.size >= mostAsked) asked.clear()
   asked.add(question)
 }
 
 /** Call it before answering what a link names, because somebody could try out many. */
-export const countLookUp = ({ address, now }: ReadContext) => lookUps.take(address, now)
+export const countLookUp = ({ address, now }: ReadContext) => lookUps.use(address, now)

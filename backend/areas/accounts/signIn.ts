@@ -1,7 +1,7 @@
 import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOfLogin, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
-import type { BackendRecords, Login } from '@backend/engine/hidden'
+import type { BackendRecords, Login } from '@backend/engine/backendRecords'
 import { acceptInvitation, begunUnder, claimRecords, kindOfSignUp, turnProfessional } from './firstVisit'
 import {
   accountByEmail,
@@ -57,7 +57,7 @@ export const signIn = {
   logout: method({
     who: anybody,
     args: [is.secret()],
-    evenLocked: true,
+    evenIfLocked: true,
     run: ({ backendOnly: hidden }, token) => endLogin(hidden, token),
   }),
 
@@ -69,9 +69,9 @@ export const signIn = {
     who: anybody,
     args: [emailAddress],
     run(context, email) {
-      visits.take(context.address, context.now)
+      visits.use(context.address, context.now)
       countQuestion(context, email)
-      mailRequests.take(email, context.now)
+      mailRequests.use(email, context.now)
       const moving = accountMovingTo(context, email)
       const { _id, emails, profile } =
         accountByEmail(context.store, email) ?? moving ?? refuse('unknown-email')
@@ -156,7 +156,7 @@ export const signIn = {
   checkUserIsValid: method({
     who: anybody,
     args: [ownAccount],
-    evenLocked: true,
+    evenIfLocked: true,
     run: ({ backendOnly: hidden }, { _id }) => hidden.Logins.get(_id)?.valid === true,
   }),
 }
@@ -179,7 +179,7 @@ export async function tryPassword(
   if (ownDevice) rememberPlace(`${email} ${ownDevice}`)
   const address = ownDevice ?? context.address
   return inTurn(address, async () => {
-    visits.take(address, now)
+    visits.use(address, now)
     const login = await loginByPassword({ ...context, address }, account, email, password)
     if (login) visits.giveBack(address)
     return login
@@ -203,9 +203,9 @@ async function loginByPassword(
   password: Secret,
 ): Promise<Login | undefined> {
   const key = `${name} ${address}`
-  guesses.take(key, now)
+  guesses.use(key, now)
   const isKnown = knownPlaces.has(key)
-  if (!isKnown) guessesFromAfar.take(name, now)
+  if (!isKnown) guessesFromAfar.use(name, now)
   const login = account && loginOf(hidden, account._id)
   if (await isPassword(password, login?.password)) {
     guesses.forget(key)

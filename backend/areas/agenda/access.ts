@@ -2,7 +2,7 @@ import { maySeeTeamCalendars, refuse, type Caller } from '@/records'
 import {
   agendaKinds,
   busy,
-  calendarsMeant,
+  calendarsToShow,
   fieldsForColleagues,
   isBirthday,
   mayChangeItem,
@@ -60,7 +60,7 @@ export function calendarsFor(context: ReadContext & Staff, asked: string[]): str
   const { Professionals } = context.store
   const leader = Professionals.get(context.team)
   if (!maySeeTeamCalendars(context, leader)) return asked.filter((id) => id === context.professional._id)
-  return calendarsMeant(asked, [leader!, ...Professionals.find(collaboratorsOf(context.team))])
+  return calendarsToShow(asked, [leader!, ...Professionals.find(collaboratorsOf(context.team))])
 }
 
 /** Every publication of private events uses this: the owner gets them whole, and colleagues only some fields. */

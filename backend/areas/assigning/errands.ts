@@ -1,7 +1,7 @@
 import { assignedKinds, type AssignedItem, type AssignedType } from '@/records/assigning'
 import { taskDate, zoneOf } from '@/records/planning'
 import { tasksOf, type Program } from '@/records/programs'
-import { job, lettersOf, type Context, type ReadContext } from '@backend/engine'
+import { job, charactersOf, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 import { followersOf } from './followers'
 import { handlingOf, type From, type Order } from './kinds'
@@ -45,7 +45,7 @@ function weightOf(context: ReadContext, errand: Errand): { tasks: number; letter
   const isProgram = errand.type === 'program'
   const single = errand.do === 'give' ? errand.order.dates.length : 1
   const placed = isProgram ? tasksOf((item as Program).program).length : single
-  const copies = lettersOf(item) * (isProgram ? 1 : placed)
+  const copies = charactersOf(item) * (isProgram ? 1 : placed)
   return {
     tasks: placed * (errand.do === 'update' ? 2 : 1),
     letters: errand.do === 'take' ? 0 : placed * taskLetters + copies,
@@ -87,7 +87,7 @@ function showProgress({ store }: Context, { type, itemId }: Errand, progressMess
 }
 
 const errandRound = job({
-  prompt: true,
+  rightAfterCall: true,
   run(context, errand: Errand, clientIds: string[], progress: string) {
     carryOut(context, errand, clientIds)
     if (context.store.Programs.get(errand.itemId)?.runningProcess) showProgress(context, errand, progress)

@@ -22,7 +22,7 @@ import type { Program } from '@/records/programs'
 import type { Selector } from '@/store'
 import {
   chosenTags,
-  clientsMeant,
+  chosenClients,
   libraryItem,
   searchText,
   staff,
@@ -82,7 +82,7 @@ function recipients(
   const found = (where: Selector) => idsOf(caller.store.Clients.find(where))
   if (allClientsCheck) return found({ $and: [audienceOf(caller, {}), { _id: { $nin: listed } }] })
   if (tags.length > 0) return found(audienceOf(caller, { tags, tagsLogic }))
-  return clientsMeant(caller, caller.professional._id, { listed })
+  return chosenClients(caller, caller.professional._id, { listed })
 }
 
 function orderOf(
@@ -179,7 +179,7 @@ export const manyClients = {
     ],
     run(context, { clientsId: listed, inverseSearch, selectedTags: tags, ...item }) {
       const { from, clients } = holding(context, item)
-      const meant = new Set(clientsMeant(context, context.professional._id, { listed, inverseSearch, tags }))
+      const meant = new Set(chosenClients(context, context.professional._id, { listed, inverseSearch, tags }))
       const clientIds = idsOf(clients).filter((id) => meant.has(id))
       runErrand(context, { do: 'take', type: item.type, itemId: item.libraryEventId, from }, clientIds)
     },

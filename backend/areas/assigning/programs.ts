@@ -109,8 +109,8 @@ export function placeTasks(context: Context, planned: Planned[], placing: Placin
  * programs that lead to each other would fill his calendar for ever.
  */
 export const startNextProgram = job({
-  fills: nextProgramStarts,
-  prompt: true,
+  implementsJob: nextProgramStarts,
+  rightAfterCall: true,
   run(context, taskId) {
     const { store, now } = context
     const task = store.CalEvents.get(taskId) as TaskOf<'nextProgramStart'> | undefined

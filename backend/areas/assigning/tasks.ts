@@ -16,7 +16,7 @@ import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/t
 import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
-import { dropForm, giveForm, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { dropForm, giveProgramVersion, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
@@ -110,7 +110,7 @@ function aboutTask(context: Context, clientId: string, task: TaskDraft<'nutritio
   const { nutritionPlan: own } = task
   const plan = context.store.NutritionPlans.get(planIdOf(task))
   if (own && !(plan && same(contentOfPlan(own), contentOfPlan(plan))))
-    return aboutPlan(context, clientId, giveForm(context, clientId, own, plan))
+    return aboutPlan(context, clientId, giveProgramVersion(context, clientId, own, plan))
   return plan && dayOfPlan(context, clientId, plan)
 }
 

@@ -9,7 +9,7 @@ import { job, minuteMs } from '@backend/engine'
  */
 export const tellOfComingSessions = job({
   every: 'hour',
-  lateByMs: 90 * minuteMs,
+  skipIfLateByMs: 90 * minuteMs,
   run(context) {
     const { store, now, clockTime: present } = context
     const ahead = (minutes: number) => new Date(now.getTime() + minutes * minuteMs)

@@ -40,7 +40,7 @@ export const buying = {
     args: [is.object({ profId: anyLeader })],
     secret: true,
     run(context, { profId: seller }) {
-      cardsTried.take(context.address, context.now)
+      cardsTried.use(context.address, context.now)
       return sellingAccountOf(context, seller).cardSetups.create()
     },
   }),
@@ -110,7 +110,7 @@ export const buying = {
       }),
     ],
     run({ store, address, now }, { _email: email, response }) {
-      cardsTried.take(address, now)
+      cardsTried.use(address, now)
       const lead = store.Leads.findOne({ email, type: 'underpayment' }, { sort: { createdAt: -1 } })
       if (lead) store.Leads.update(lead._id, { paymentStatus: response.error.code })
     },
@@ -119,7 +119,7 @@ export const buying = {
 
 /** Looks up a coupon. Every call that takes a code uses this function, so that all guesses are counted. */
 function couponTried(context: Context, seller: Professional, code: string) {
-  codesTried.take(context.address, context.now)
+  codesTried.use(context.address, context.now)
   const coupon = sellingAccountOf(context, seller).coupons.get(code)
   if (coupon?.valid) codesTried.giveBack(context.address)
   return coupon

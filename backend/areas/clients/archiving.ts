@@ -6,7 +6,7 @@ import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { invoicesOf } from '@backend/areas/billing/subscriptions/customers'
 import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions'
-import { archiveClientOnDate, keepActiveUntil } from '@backend/areas/planning/archiving'
+import { archiveClientOnDate, archiveOn } from '@backend/areas/planning/archiving'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -150,7 +150,7 @@ export const archiving = {
   }),
 
   archiveClientOnDate: job({
-    fills: archiveClientOnDate,
+    implementsJob: archiveClientOnDate,
     run(context, clientId) {
       const { store, now, settings } = context
       const client = store.Clients.get(clientId)
@@ -178,7 +178,7 @@ export function changeLastDay(context: Context, leader: Professional, client: Cl
     refuse('not-allowed')
   if (date <= context.now) return archive(context, client._id, date)
   if (archived) bringBack(context, client._id)
-  keepActiveUntil(context, client, date, 'person')
+  archiveOn(context, client, date, 'person')
 }
 
 function leaveWaitingLists({ store }: Context, clientId: string): void {

@@ -1,5 +1,5 @@
 import {
-  carrying,
+  clientsWithTags,
   chosenTags,
   clientsOfMember,
   matching,
@@ -30,7 +30,7 @@ export const picking = {
       const rest = [
         clientsOfMember(caller, _professional),
         { _id: { $nin: _selectedIds } },
-        ...(_tags.length > 0 ? [carrying(caller, _tags)] : []),
+        ...(_tags.length > 0 ? [clientsWithTags(caller, _tags)] : []),
       ]
       return [
         {

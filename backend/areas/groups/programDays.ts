@@ -41,7 +41,7 @@ function awaitDay(context: Context, group: CommunityGroup, link: ProgramLink, da
   context.schedule(publishProgramDay, keyOf(group, link), at, group._id, link, day)
 }
 
-export const publishProgramDay = job({ prompt: true, run: publishDay })
+export const publishProgramDay = job({ rightAfterCall: true, run: publishDay })
 
 function publishDay(context: Context, groupId: string, link: ProgramLink, day: string): void {
   const { store } = context

@@ -24,7 +24,7 @@ export const outside = {
     run(context, professionalId) {
       const { professional, dispatch, now } = context
       if (professionalId !== professional._id) refuse('not-allowed')
-      synchronisations.take(professionalId, now)
+      synchronisations.use(professionalId, now)
       const subscriptionData = {
         ...professional.subscriptionData,
         numberOfClients: numberOfClients(context, professionalId),

@@ -8,7 +8,7 @@ export const archiveClientOnDate = openJob<[clientId: string]>()
  * Archives the client on that date, or right away if it has come. A date that a person has set also ends the client's
  * plan. One that an automation has set ends nothing: a client who would lose something by it stays.
  */
-export function keepActiveUntil(
+export function archiveOn(
   context: Context,
   { _id }: Client,
   archivedAt: Date,

@@ -10,7 +10,7 @@ import {
   type TaskType,
 } from '@/records/planning'
 import { postMessage } from '@backend/areas/chat/posting'
-import { keepActiveUntil } from './archiving'
+import { archiveOn } from './archiving'
 import { job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
@@ -53,7 +53,7 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
       const { archived, archivedAt } = client.subscriptionData
       // A client who is to be archived on a later day has been promised the days until then.
       const hasDays = archivedAt && archivedAt > context.now
-      if (!archived && !hasDays) keepActiveUntil(context, client, context.now, 'automation')
+      if (!archived && !hasDays) archiveOn(context, client, context.now, 'automation')
     },
     completes: true,
   },

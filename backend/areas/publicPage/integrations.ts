@@ -65,7 +65,7 @@ export const integrations = {
       const address = professional.personalData.activeCampaign?.URL ?? refuse('not-found')
       const sealed = hidden.CrmKeys.get(professional._id)?.sealed
       const key = (sealed && unseal(sealed, settings)) || refuse('crm-refused')
-      syncs.take(professional._id, now)
+      syncs.use(professional._id, now)
       const contacts = store.Clients.find({
         'subscriptionData.professionalId': professional._id,
         'subscriptionData.archived': { $ne: true },

@@ -38,7 +38,7 @@ export const invited = {
       countQuestion(context, email)
       const { personalData } = pendingClient(context, email, leader._id) ?? refuse('not-found')
       const { name, surname } = personalData
-      formLinks.take(context, email)
+      formLinks.use(context, email)
       const { secret, hash } = newSecret()
       rememberSignUp(context, { professionalId: leader._id, email }, hash, keyLastsMs)
       const tags = tagsOfLink(context, leader, named, originURL)

@@ -37,10 +37,10 @@ export const leads = {
     ) {
       const { store, now } = context
       const professionalId = leader._id
-      stepsSaved.take(context.address, now)
+      stepsSaved.use(context.address, now)
       // The steps are counted for every address, also if nothing is stored below. Otherwise a visitor could find out
       // who is a client here.
-      if (!stepsOfAll.allows(context, professionalId)) return
+      if (!stepsOfAll.tryUse(context, professionalId)) return
       // No lead is stored if the address is not valid or can't sign up here.
       if (!validFormatEmail({ _email: email }) || !emailCondition(context, email, professionalId).canContinue)
         return
@@ -48,7 +48,7 @@ export const leads = {
       const former = store.Leads.findOne({ professionalId, email })
       // The name of an existing lead is kept. Otherwise anybody who knows the address could change it.
       if (former) return void store.Leads.update(former._id, reached)
-      if (!newLeads.allows(context, professionalId)) return
+      if (!newLeads.tryUse(context, professionalId)) return
       const lead = { professionalId, email, name, surname, begunAt: now, ...reached }
       store.Leads.insert({ _id: context.newId(), ...lead })
     },

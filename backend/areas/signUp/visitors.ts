@@ -12,7 +12,7 @@ import {
   type WaitingContext,
   type Secret,
 } from '@backend/engine'
-import type { SignUp } from '@backend/engine/hidden'
+import type { SignUp } from '@backend/engine/backendRecords'
 
 /**
  * A limit by network address. It is high because a whole gym may sign up from one address, and because each step of a
@@ -20,7 +20,7 @@ import type { SignUp } from '@backend/engine/hidden'
  */
 const signUpSteps = new Attempts(200, minuteMs / 6)
 
-export const countSignUp = ({ address, now }: WaitingContext) => signUpSteps.take(address, now)
+export const countSignUp = ({ address, now }: WaitingContext) => signUpSteps.use(address, now)
 
 /** The id of a professional who leads a team. Visitors can't sign up with a collaborator. */
 export const anyLeader = is.record(

@@ -208,8 +208,8 @@ export const renewVoucher = job({
  * unless it would have run out by then.
  */
 export const renewMissed = job({
-  fills: renewMissedVouchers,
-  prompt: true,
+  implementsJob: renewMissedVouchers,
+  rightAfterCall: true,
   run(context, clientId) {
     const zone = zoneOfClient(context.store, clientId)
     for (const { missedAt, ...series } of seriesOf(context, clientId)) {

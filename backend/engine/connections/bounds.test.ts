@@ -6,9 +6,9 @@ import { addStaff, startTestBackend, until, type TestPage } from '@backend/testi
 import { is, method, query } from '..'
 import { networkOf } from './gate'
 
-const letters = 'x'.repeat(2_000_000)
+const characters = 'x'.repeat(2_000_000)
 const entries = {
-  long: query({ who: anybody, args: [], run: () => letters }),
+  long: query({ who: anybody, args: [], run: () => characters }),
   short: query({ who: anybody, args: [], run: () => 'here' }),
   unwritable: query({ who: anybody, args: [], run: () => 1n }),
   about: method({ who: anybody, args: [], run: ({ newId, language }) => ({ id: newId(), language }) }),
@@ -54,7 +54,7 @@ const called = (length: number, name: string) =>
 test.each<[string, Partial<HelloMessage>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
   ['brings 600 subscriptions', { subscriptions: asked(600, 'short') }],
-  ['has huge arguments kept', { subscriptions: asked(1, 'short', letters.slice(0, 200_000)) }],
+  ['has huge arguments kept', { subscriptions: asked(1, 'short', characters.slice(0, 200_000)) }],
   ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
 ])('a connection that %s is ended, and no other', async (_what, hello) => {
   const { connectionId } = bystander.connection

@@ -4,19 +4,19 @@ import { longestCall, toJson, type Update } from '@/store'
 export const bounds = {
   subscriptions: 500,
   /** The characters of one subscription's arguments, which are kept as long as it lasts. */
-  subscriptionLetters: 100_000,
+  subscriptionCharacters: 100_000,
   /** The characters of one message: a call with its name and id. */
-  messageLetters: longestCall + 1000,
+  messageCharacters: longestCall + 1000,
   /** Calls that wait for something slow at the same time. */
   preparing: 100,
   /** The characters of all messages of a page that wait to be handled. */
-  lettersUnheard: 32 * 1024 * 1024,
+  unhandledCharacters: 32 * 1024 * 1024,
   /** The characters of one update, and of all updates that wait for a page that does not read. */
-  letters: 32 * 1024 * 1024,
+  updateCharacters: 32 * 1024 * 1024,
   /** The same for somebody who is signed out. */
-  lettersSignedOut: 4 * 1024 * 1024,
+  updateCharactersSignedOut: 4 * 1024 * 1024,
   /** The characters that a signed-out page may send until somebody signs in or it connects anew. */
-  heardSignedOut: 1024 * 1024,
+  receivedSignedOut: 1024 * 1024,
   /**
    * How deep lists and objects may lie inside one another: reading a million levels takes seconds, and hundreds of
    * times their size.
@@ -92,12 +92,12 @@ function endOfText(json: string, start: number): number {
  * to write, or all the memory.
  */
 export function written(update: Update): string {
-  let letters = 0
+  let characters = 0
   // Joined once: each further join would copy the whole text again.
   const parts = ['{']
   const add = (before: string, value: unknown) => {
     const json = toJson(value)
-    keepWithin('letters', (letters += json.length))
+    keepWithin('updateCharacters', (characters += json.length))
     parts.push(before, json)
   }
   for (const [name, value] of Object.entries(update)) {

@@ -68,7 +68,7 @@ export class Gate {
     wire.on('packet', ({ data }: { data?: unknown }) => {
       if (typeof data !== 'string') return
       try {
-        if (!this.peers.get(wire)?.userId) keepWithin('heardSignedOut', (heard += data.length))
+        if (!this.peers.get(wire)?.userId) keepWithin('receivedSignedOut', (heard += data.length))
         keepSimple(data)
       } catch (error) {
         const why = (error as OutOfBounds).message

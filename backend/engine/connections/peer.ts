@@ -25,7 +25,7 @@ export class Peer {
   /** Messages of the page that have not been handled yet: first the calls that came with its hello, then the rest. */
   private greeted: CallMessage[] = []
   private readonly said = new Set<() => void>()
-  private lettersSaid = 0
+  private waitingCharacters = 0
 
   constructor(
     private readonly service: Service,
@@ -48,11 +48,11 @@ export class Peer {
   }
 
   /** Does the work when it is this connection's turn. */
-  later(work: () => void, letters = 0): void {
-    const weight = letters + 100
-    keepWithin('lettersUnheard', (this.lettersSaid += weight))
+  later(work: () => void, characters = 0): void {
+    const weight = characters + 100
+    keepWithin('unhandledCharacters', (this.waitingCharacters += weight))
     this.said.add(() => {
-      this.lettersSaid -= weight
+      this.waitingCharacters -= weight
       work()
     })
     this.service.speaks(this)
@@ -112,7 +112,7 @@ export class Peer {
 
   subscribe(asked: SubscribeMessage): void {
     keepWithin('subscriptions', this.view.size + 1)
-    keepWithin('subscriptionLetters', toJson(asked).length)
+    keepWithin('subscriptionCharacters', toJson(asked).length)
     this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
   }
 

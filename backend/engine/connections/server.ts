@@ -50,7 +50,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       address: addressOf(socket.request, settings),
       send(update) {
         const text = written(update)
-        keepWithin(peer.userId ? 'letters' : 'lettersSignedOut', (unread += text.length))
+        keepWithin(peer.userId ? 'updateCharacters' : 'updateCharactersSignedOut', (unread += text.length))
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
       disconnect: () => socket.conn.close(true),
@@ -58,7 +58,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const hear = <T>(text: string, fits: (value: T) => boolean, act: (value: T) => void) => {
-      keepWithin('messageLetters', text.length)
+      keepWithin('messageCharacters', text.length)
       const value = read(text) as T
       if (fits(value)) act(value)
     }

@@ -1,5 +1,5 @@
 import { isRecord, valueAt, type Doc, type Plain } from '@/store'
-import { lettersOf, mostInMemory } from '../usage'
+import { charactersOf, mostInMemory } from '../usage'
 
 /** The bulky fields of one record. */
 export interface Bulk {
@@ -84,7 +84,7 @@ export class BulkyFields {
 
 /** Fields that are too large for the memory, except the known ones and those that contain a known one. */
 function largeIn(doc: Doc, known: string[]): string[] {
-  const large = Object.keys(doc).filter((field) => lettersOf((doc as Doc & Plain)[field]) > mostInMemory)
+  const large = Object.keys(doc).filter((field) => charactersOf((doc as Doc & Plain)[field]) > mostInMemory)
   return large.filter((field) => !known.some((path) => path === field || path.startsWith(`${field}.`)))
 }
 

@@ -1,6 +1,6 @@
 import { professionalFields, type CollectionName } from '@/records'
 import { publicOfferFields } from '@/records/sales'
-import type { BackendRecords } from '@backend/engine/hidden'
+import type { BackendRecords } from '@backend/engine/backendRecords'
 
 /** What is public on purpose. All other records of somebody else are closed to a person. */
 
@@ -59,7 +59,7 @@ export const openEntries: Allowed[] = [
   { entries: ['cancelLiveSessionClientVoucher', 'archiveClient'], writes: ['KnownSessions'], why: 'How the others know a session is kept until they are told what has changed, and shown to nobody.' },
   { entries: ['updateSubscriptionPlan'], writes: ['Clients'], why: 'Whoever sells names the plan, and all who have it read its name.' },
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
-  { entries: ['mailSignUpLink'], writes: ['SignUps', 'Mails', 'Rations'], why: 'Somebody who has not come in yet asks for the key to his form, which goes to his address.' },
+  { entries: ['mailSignUpLink'], writes: ['SignUps', 'Mails', 'DailyUses'], why: 'Somebody who has not come in yet asks for the key to his form, which goes to his address.' },
   { entries: ['addMessage'], writes: ['Professionals'], why: 'Whoever is written to gets a dot in his menus.' },
   {
     entries: [

@@ -63,7 +63,7 @@ export function sessionSelector(choices: SessionChoices): Selector {
  * If all members are chosen, `undefined`: the calendars of the whole team also hold sessions of people who have left
  * it.
  */
-export const calendarsMeant = (asked: string[], team: { _id: string }[]) =>
+export const calendarsToShow = (asked: string[], team: { _id: string }[]) =>
   team.every(({ _id }) => asked.includes(_id)) ? undefined : asked
 
 /** Selects what is on these members' calendars, or on everybody's. */

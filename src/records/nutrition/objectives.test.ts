@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mergeRules } from '@/records/bonds'
+import { mergeRules } from '@/records/mergeRules'
 import { merged } from '@/store'
 import {
   freshPlan,

@@ -68,8 +68,8 @@ function isTakenSince(
  * programs held, if nobody else has them.
  */
 export const holdHoursAgain = job({
-  fills: rebookProgramSessions,
-  prompt: true,
+  implementsJob: rebookProgramSessions,
+  rightAfterCall: true,
   run(context, clientId) {
     const { store } = context
     const client = store.Clients.get(clientId)

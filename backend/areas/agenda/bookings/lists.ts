@@ -11,7 +11,7 @@ import {
 import type { Selector } from '@/store'
 import {
   chosenTags,
-  clientsMeant,
+  chosenClients,
   matching,
   ownClient,
   searchText,
@@ -168,9 +168,9 @@ export const participantLists = {
       chosenTags,
     ],
     run(caller, { owner, participants, inverseSearch }, tags) {
-      if (inverseSearch) return clientsMeant(caller, owner, { listed: participants, inverseSearch })
+      if (inverseSearch) return chosenClients(caller, owner, { listed: participants, inverseSearch })
       // An item that is edited may already hold clients whom the caller could not choose.
-      return [...new Set([...participants, ...clientsMeant(caller, owner, { listed: [], tags })])]
+      return [...new Set([...participants, ...chosenClients(caller, owner, { listed: [], tags })])]
     },
   }),
 

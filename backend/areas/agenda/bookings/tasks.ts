@@ -4,7 +4,7 @@ import { digest } from '@/store'
 import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
 import { followPlace } from '@backend/areas/vouchers/bookings'
-import { job, lettersOf, type Context, type ReadContext } from '@backend/engine'
+import { job, charactersOf, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
 export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
@@ -51,7 +51,8 @@ function followLater(context: Context, sessions: LiveSession[], rounds: string[]
   return sessions.flatMap((session) => {
     const known = new Set(tasksOfSession(context, session._id).map(({ clientId }) => clientId))
     const newcomers = bookedOn(context, session).filter((id) => !known.has(id))
-    if (newcomers[0]) context.willStore(newcomers.length * lettersOf(copyFor(context, newcomers[0], session)))
+    if (newcomers[0])
+      context.willStore(newcomers.length * charactersOf(copyFor(context, newcomers[0], session)))
     return newcomers
   })
 }
@@ -72,7 +73,7 @@ function roundsOf(sessions: LiveSession[]): string[][] {
 }
 
 export const followRound = job({
-  prompt: true,
+  rightAfterCall: true,
   beforeAnswer: true,
   run: (context, ids: string[]) => void follow(context, ids),
 })

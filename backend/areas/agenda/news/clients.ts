@@ -1,5 +1,5 @@
 import type { LiveSession } from '@/records/agenda'
-import type { KnownSession } from '@backend/engine/hidden'
+import type { KnownSession } from '@backend/engine/backendRecords'
 import type { News } from './clientMails'
 
 /** A session as those whom it concerns know it, and as it is. */

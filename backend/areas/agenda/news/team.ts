@@ -103,7 +103,7 @@ export function tellOwner(context: Context, client: Client, before: LiveSession,
   if (had === has) return
   const wants = bookingPreferencesOf(context.store.Professionals.get(session.team))
   if (!(has ? wants.bookSessionNotify : wants.cancelSessionNotify)) return
-  if (newsFrom.allows(context, client._id))
+  if (newsFrom.tryUse(context, client._id))
     write(context, has ? 'booked' : 'cancelled', [session], fullName(client))
 }
 
@@ -125,7 +125,7 @@ export function tellOwners(context: Context, changes: Change[]): void {
   for (const his of told.values()) {
     const [{ about, session }] = his as [News]
     const sessions = his.map((one) => one.session)
-    if (newsFrom.allows(context, session.owner)) write(context, about, sessions)
+    if (newsFrom.tryUse(context, session.owner)) write(context, about, sessions)
   }
 }
 

@@ -12,8 +12,8 @@ import { changeInPrograms } from './inPrograms'
  * sessions that aren't over get the new one.
  */
 export const followRecording = job({
-  fills: recordingMoved,
-  prompt: true,
+  implementsJob: recordingMoved,
+  rightAfterCall: true,
   run(context, team, old, joinURL) {
     const { store, now } = context
     const links = { url: joinURL, joinURL }

@@ -1,6 +1,6 @@
 import { mayAccessSessions, refuse } from '@/records'
 import { AGENDA_LIMITS, newSeriesMark } from '@/records/agenda'
-import { chosenTags, clientsMeant, staff, staffWho, type StaffContext } from '@backend/access'
+import { chosenTags, chosenClients, staff, staffWho, type StaffContext } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Taken } from '@backend/engine'
 import { changeableItem } from '../access'
@@ -46,7 +46,7 @@ function create(
 ) {
   const { _liveSessionPayload: session, _profId: owner = context.professional._id } = sent
   const { title, details = '', duration, sessionType, categorySession, limit, participants = [] } = session
-  const clients = clientsMeant(context, owner, {
+  const clients = chosenClients(context, owner, {
     listed: participants,
     inverseSearch: sent._inverseSearch,
     tags: sent._clientsTag,

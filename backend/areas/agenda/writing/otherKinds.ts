@@ -1,6 +1,6 @@
 import { AGENDA_LIMITS, busy, wholeDay } from '@/records/agenda'
 import { taskDate } from '@/records/planning'
-import { chosenTags, clientsMeant, staff, type StaffContext } from '@backend/access'
+import { chosenTags, chosenClients, staff, type StaffContext } from '@backend/access'
 import { zoneOnScreen } from '@backend/areas/accounts/whereabouts'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
@@ -123,7 +123,7 @@ export const otherKinds = {
         ...given(sent),
         allDay: !!allDay,
         inverseSearch: false,
-        participants: clientsMeant(context, item.owner, { listed, inverseSearch, tags }),
+        participants: chosenClients(context, item.owner, { listed, inverseSearch, tags }),
         professionals: applied([item.owner], membersChanged(context, [], professionals)),
       })
     },

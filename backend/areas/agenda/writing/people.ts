@@ -1,6 +1,6 @@
 import { isInTeam, refuse } from '@/records'
 import type { Meeting } from '@/records/agenda'
-import { clientsMeant, type Picked, type StaffContext } from '@backend/access'
+import { chosenClients, type Picked, type StaffContext } from '@backend/access'
 
 /** What a form has changed in a list of people. Those who have joined or left while it was open are not affected. */
 export interface Difference {
@@ -31,10 +31,10 @@ export function clientsChanged(
 ): Difference {
   if (!listed) return noDifference
   const wanted = picked.inverseSearch
-    ? [...except(before, listed), ...clientsMeant(context, owner, { ...picked, listed })]
+    ? [...except(before, listed), ...chosenClients(context, owner, { ...picked, listed })]
     : [
         ...listed.filter((id) => before.includes(id)),
-        ...clientsMeant(context, owner, { ...picked, listed: except(listed, before) }),
+        ...chosenClients(context, owner, { ...picked, listed: except(listed, before) }),
       ]
   return { added: except(wanted, before), removed: except(before, wanted) }
 }

@@ -136,7 +136,7 @@ function tellLeader(
   const { professionalId, plan_name: plan } = subscriptionData
   const leader = store.Professionals.get(professionalId)
   const account = store.Users.get(leader?.userId)
-  if (!leader || !account || !newsOfClient.allows(context, client._id)) return
+  if (!leader || !account || !newsOfClient.tryUse(context, client._id)) return
   const language = account.profile.language ?? context.language
   const isUnbegun = news === 'cancelled' && isYetToBegin(subscriptionData)
   const letter = planMailToLeader(language, isUnbegun ? 'unbegun' : news, {

@@ -20,7 +20,7 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
   const subdomain = professional.personalData.subdomain ?? refuse('not-found')
   const sender = senderOf(context, professional)
   const reward = rewardOffered(campaign, preferencesOf(professional).payments.currency)
-  rounds.take(context, team)
+  rounds.use(context, team)
   for (const client of store.Clients.find(clientTableSelector(context, 'allActiveClients'))) {
     const { _id: to, userId, personalData } = client
     const language = store.Users.get(userId)?.profile.language ?? context.language

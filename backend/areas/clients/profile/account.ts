@@ -67,8 +67,8 @@ type PersonalField = keyof typeof personalData
  * The client may edit all fields but those of `saidByTeam`. The team may edit all fields, but those of
  * `saidWithContact` only with the right to see the client's contact data.
  */
-const saidByTeam: PersonalField[] = ['gender', 'injuries', 'allergies']
-const saidWithContact: PersonalField[] = ['birthdate', 'phone']
+const onlyTeamMayEdit: PersonalField[] = ['gender', 'injuries', 'allergies']
+const needsContactRight: PersonalField[] = ['birthdate', 'phone']
 
 /** Fields that are left out stay as they are. */
 const accountUpdate = is.object({
@@ -102,14 +102,14 @@ export const account = {
       checkNewNames([update.name, update.surname], [name, surname])
       if (photoId) changePhoto(context, client, photoId)
       if (context.client) {
-        change(context, client, aboutHim(update, saidByTeam))
+        change(context, client, aboutHim(update, onlyTeamMayEdit))
         const language = languageOf(update.language)
         if (language) context.store.Users.update(context.user._id, { 'profile.language': language })
         return
       }
       const team = { ...context, ...staffWho(mayEditClientInfo)(context) }
       change(context, client, {
-        ...aboutHim(update, maySeeClientInfo(team, team.leader) ? [] : saidWithContact),
+        ...aboutHim(update, maySeeClientInfo(team, team.leader) ? [] : needsContactRight),
         ...filedByTeam(update),
         'personalData.services': services && servicesToStore(services),
       })

@@ -18,7 +18,7 @@ export function placeOnCalendars(context: Context, group: CommunityGroup, post: 
   }
 }
 
-export const placePublication = job({ prompt: true, run: place })
+export const placePublication = job({ rightAfterCall: true, run: place })
 
 function place(context: Context, postId: string, clientIds: string[]): void {
   const { store } = context

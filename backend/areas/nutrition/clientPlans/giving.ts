@@ -48,7 +48,7 @@ export function nameBeside(plans: Pick<PlanContent, 'name'>[], name: string): st
  * If a program has its own version of a nutrition plan, the client gets that version as a separate plan beside the
  * library's, unless the client already has the same one. Answers the id of the client's copy.
  */
-export function giveForm(
+export function giveProgramVersion(
   context: Context,
   clientId: string,
   form: PlanContent,

@@ -5,7 +5,7 @@ import { planificationFields } from '@/records/planning'
 import { leaderOfStaff, libraryItem, ownClient, staff } from '@backend/access'
 import { is, method, publication, type Context } from '@backend/engine'
 import { clientPlanShape } from '../plans/shape'
-import { libraryPlan, nameOfCopy } from '../plans/shelf'
+import { libraryPlan, nameOfCopy } from '../plans/libraryPlans'
 import { giveGroup, givePlan, nameBeside, rewritePlan, showPlans, takePlan } from './giving'
 
 const namedPlan = is.object({ _id: is.id })

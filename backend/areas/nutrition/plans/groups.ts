@@ -9,7 +9,7 @@ import {
 } from '@/records/nutrition'
 import { inLibrary, libraryItem, matching, searchText, staff } from '@backend/access'
 import { is, method, publication, type ReadContext } from '@backend/engine'
-import { libraryPlan } from './shelf'
+import { libraryPlan } from './libraryPlans'
 
 const mostListed = 1000
 

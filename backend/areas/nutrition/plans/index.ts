@@ -13,7 +13,7 @@ import {
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, publication, query } from '@backend/engine'
-import { nameOfCopy } from './shelf'
+import { nameOfCopy } from './libraryPlans'
 import { planShape } from './shape'
 
 const usual = libraryMethods(libraryOf('NutritionPlans', { stored: renameInGroups }), planShape)

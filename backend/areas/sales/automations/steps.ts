@@ -7,7 +7,7 @@ import { taskDate } from '@/records/planning'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram, runningAssignments } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
-import { keepActiveUntil } from '@backend/areas/planning/archiving'
+import { archiveOn } from '@backend/areas/planning/archiving'
 import { sendForm } from '@backend/areas/forms/sending'
 import { giveGroup, givePlan, showPlans } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
@@ -106,7 +106,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     const paidUntil = plan.archivedAt ?? endOfPlan(plan)
     const lastDay = new Date(Math.max(until, paidUntil?.getTime() ?? 0))
     // If a person has set the client's last day, it is moved to the later day but stays marked as set by a person.
-    keepActiveUntil(context, client, lastDay, decidedLastDay(plan) ? 'person' : 'automation')
+    archiveOn(context, client, lastDay, decidedLastDay(plan) ? 'person' : 'automation')
   },
 
   clientServices({ store }, { _id }, { services }) {

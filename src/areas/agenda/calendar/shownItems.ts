@@ -2,7 +2,7 @@ import { computed, type Ref } from 'vue'
 import {
   agendaKindNames,
   agendaKinds,
-  calendarsMeant,
+  calendarsToShow,
   dayOfItem,
   everyKind,
   isAllDay,
@@ -18,7 +18,7 @@ import { allOf } from '@/shell/kit'
 import type { CalendarRange } from '@/shell/kit/calendar'
 import { replicas, useSubscription } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
-import type { AgendaView } from './sight'
+import type { AgendaView } from './agendaView'
 
 const publications = [
   'allLiveSessionsByMonth',
@@ -37,7 +37,7 @@ export function heldItem(kind: AgendaKind, id: string): KindAndItem | undefined 
 
 /** The loaded items of these calendars, kind after kind. */
 export function itemsOn(calendars: string[], selectors: AgendaSelectors = everyKind): KindAndItem[] {
-  const members = calendarsMeant(calendars, teamMembers())
+  const members = calendarsToShow(calendars, teamMembers())
   return agendaKindNames.flatMap((kind) => {
     const chosen = selectors[kind]
     const where = chosen && { removed: false, $and: [onCalendars(kind, members), chosen] }

@@ -71,17 +71,17 @@ test('a stored session comes back with its link, but without its series and book
     duration: 45,
     joinURL: 'https://a.test',
   }
-  const bonds = {
+  const linkedFields = {
     _id: 'one',
     repeatSession: 'mark',
     clientsQueue: ['ben'],
     participantsLog: [],
     fromAppointment: true,
   }
-  const item = { ...kept, ...bonds, sessionType: 'online', source: 'live' } as unknown as LiveSession
+  const item = { ...kept, ...linkedFields, sessionType: 'online', source: 'live' } as unknown as LiveSession
   const record = recordOf(formOf({ kind: 'liveSession', item }, zone), zone)
   expect(record).toMatchObject({ ...kept, sessionSource: 'live' })
-  expect(Object.keys(bonds).filter((field) => field in record)).toEqual([])
+  expect(Object.keys(linkedFields).filter((field) => field in record)).toEqual([])
 })
 
 test('a meeting of a whole day stays one', () => {

@@ -27,7 +27,7 @@ export default {
       WHY: 'Mit mehr Platz erstellst du Workouts und Pläne viel schneller.',
     },
     downloadApp: {
-      DOWNLOAD: '<strong>Hol dir die App</strong> und hab Kunden, Agenda und Chat immer dabei.',
+      DOWNLOAD: '<strong>Hol dir die App</strong> und hab Kunden, Kalender und Chat immer dabei.',
       PASSION: 'Deine Arbeit in der Tasche',
     },
   },
@@ -92,7 +92,7 @@ export default {
     },
     nexttasks: {
       NEW_EVENT: 'Neuer Termin',
-      TO_AGENDA: 'Agenda öffnen',
+      TO_AGENDA: 'Kalender öffnen',
       EMPTY: 'Hier siehst du deine nächsten Einheiten, Besprechungen und Erinnerungen.',
       PLAN: 'Etwas planen',
       PEOPLE: 'Teilnehmende',

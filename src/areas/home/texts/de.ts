@@ -20,7 +20,7 @@ export default {
         'Diese Aufgabe wurde gelöscht. Was du eingegeben hast, bleibt hier, bis du die Seite verlässt, lässt sich aber nicht mehr speichern.',
       SWAPPED:
         'Dein Coach hat das gegen „__title__“ getauscht. Was du hier einträgst, wird als eigene Aktivität gespeichert.',
-      TO_AGENDA: 'Zu deiner Agenda',
+      TO_AGENDA: 'Zu deinem Kalender',
       HOW_WAS_IT: 'Wie war es?',
       RESULT: 'Dein Ergebnis',
     },

@@ -26,14 +26,14 @@ export default {
       information: { CHAT: 'Chat', EDITPROFILE: 'Profil bearbeiten', OBJECTIVES: 'Messungen' },
       moreinfo: { LOGOUT: 'Abmelden', NUTRITION: 'Ernährung' },
     },
-    editclient: { TRAINNINGS: 'Agenda' },
+    editclient: { TRAINNINGS: 'Kalender' },
   },
   dashboard: {
     professionalplan: { VIDEOS: 'Videos' },
     topnavbar: {
       ACADEMY: 'Quelvo Academy',
       ACCESS: 'Anmelden',
-      AGENDA: 'Agenda',
+      AGENDA: 'Kalender',
       CLIENTS: 'Kunden',
       CLUB: 'Quelvo Community',
       GETMONEY: '__amount__ verdienen',

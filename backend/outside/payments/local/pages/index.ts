@@ -103,7 +103,7 @@ function onboarding(context: Context, { url, address, words, form }: Visit): Ans
   }
   const { name = '', email = '', country = '' } = Object.fromEntries(form)
   if (!Object.hasOwn(countries, country)) refuse('invalid-argument')
-  accountsOpened.take(address, context.now)
+  accountsOpened.use(address, context.now)
   return { goTo: backWith({ code: openAccount(context, { name, email, country } as Applicant) }) }
 }
 

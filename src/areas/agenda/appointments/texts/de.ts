@@ -16,7 +16,7 @@ export default {
     CHANGE_DATE: 'Zeitraum ändern',
     ACTIVE: 'Deine Kunden können jetzt buchen.',
     NOTACTIVE: 'Es kann nicht mehr gebucht werden. Gebuchte Termine bleiben bestehen.',
-    ASKDELETE: 'Das Terminangebot wird gelöscht. Gebuchte Termine bleiben in deiner Agenda.',
+    ASKDELETE: 'Das Terminangebot wird gelöscht. Gebuchte Termine bleiben in deinem Kalender.',
     DELETEOK: 'Das Terminangebot wurde gelöscht.',
     SUCCESS: 'Terminangebot aktualisiert',
     COPYSUCCESS: 'Terminangebot veröffentlicht',

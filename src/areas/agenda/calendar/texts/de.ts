@@ -14,7 +14,7 @@ export default {
       CHOOSE: 'Wähle, was passieren soll.',
       SERIES_MOVES: 'Vergangenes bleibt, wie es war. Was eine eigene Uhrzeit hat, behält sie.',
       CLIENTS_FOLLOW: 'Eingebuchte Kunden: __booked__. Ihre Kalender ändern sich mit.',
-      SAVED: 'Die Agenda ist aktualisiert.',
+      SAVED: 'Der Kalender ist aktualisiert.',
     },
   },
   dashboard: {
@@ -22,7 +22,7 @@ export default {
       DELETE: 'Löschen',
     },
     dashprofessional: {
-      DAYTASK: 'An diesem Tag in der Agenda',
+      DAYTASK: 'An diesem Tag im Kalender',
     },
     professionalplan: {
       MULTIPLECALENDARS: 'Mehrere Kalender',
@@ -37,7 +37,7 @@ export default {
       DELETEALLTASK: 'Alles Markierte löschen?',
       YOUWANT:
         'Alles, was der Kalender von __from__ bis __to__ zeigt und du ändern darfst, wird gelöscht. Das lässt sich nicht rückgängig machen.',
-      EVENTS: 'Die markierten Einträge sind aus der Agenda entfernt.',
+      EVENTS: 'Die markierten Einträge sind aus dem Kalender entfernt.',
       NOEVENTDAY: 'In dieser Zeit gibt es nichts, was du löschen kannst.',
     },
   },

@@ -62,8 +62,8 @@ export default {
         'Move all upcoming sessions of the series from __originDay__ to __newDateDay__, including those before this one',
       MOVERECURRENTEVENT:
         'Move all upcoming events of the series from __originDay__ to __newDateDay__, including those before this one',
-      DUPLICATESESSION: 'Keep the session on __originDate__ and copy it to __newDate__',
-      DUPLICATEEVENT: 'Keep the event on __originDate__ and copy it to __newDate__',
+      DUPLICATESESSION: 'Copy this session from __originDate__ to __newDate__',
+      DUPLICATEEVENT: 'Copy this event from __originDate__ to __newDate__',
     },
   },
   profileprof: {

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   agenda: {
     quick: {
-      TITLE: 'Zur Agenda hinzufügen',
+      TITLE: 'Zum Kalender hinzufügen',
       hints: {
         liveSession: 'Mit Kunden, online oder vor Ort.',
         calEventProf: 'Mit Mitgliedern deines Teams.',
@@ -27,7 +27,7 @@ export default {
   },
   modals: {
     newevent: {
-      CREATEVENTOK: 'Die Besprechung steht in der Agenda.',
+      CREATEVENTOK: 'Die Besprechung steht im Kalender.',
       UPDATE: 'Deine Änderungen sind gespeichert.',
     },
   },

@@ -23,7 +23,7 @@ export default {
     CREATENEW: 'Neue erstellen',
     CREATESINGLE: 'Kategorie erstellen',
     NEWTYPE: 'Neue Kategorie',
-    DESIGN: 'Wähle, wie Einheiten dieser Kategorie in deiner Agenda aussehen.',
+    DESIGN: 'Wähle, wie Einheiten dieser Kategorie in deinem Kalender aussehen.',
     TYPENAME: 'Name',
     EXAMPLE: 'Zum Beispiel: Yoga',
     VISIBLE: 'Deine Kunden sehen diesen Namen.',

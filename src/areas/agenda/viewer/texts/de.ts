@@ -27,7 +27,7 @@ export default {
       DELETEREMINDER: 'Diese Erinnerung löschen',
       DELETEPRIVATE: 'Diesen Termin löschen',
       DELETESERIE: 'Serie löschen',
-      ITEM_GONE: 'Das steht nicht mehr in der Agenda.',
+      ITEM_GONE: 'Das steht nicht mehr im Kalender.',
       DUPLICATE: 'Kopieren',
       CLIENT_LISTS: 'Kundenlisten',
       ACTIONS_FOR: 'Aktionen für __name__',

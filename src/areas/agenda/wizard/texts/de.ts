@@ -77,7 +77,7 @@ export default {
     PLACES_STAY:
       'Wer schon gebucht hat, behält den Platz und erfährt, dass die Einheit jetzt von __name__ geleitet wird.',
     CLIENTS_STAY: 'Die Kunden dieser Erinnerung bleiben.',
-    CREATEDEVENT: 'Steht in der Agenda',
+    CREATEDEVENT: 'Steht im Kalender',
     SESSIONCREATED: 'Die Einheit „__title__“ ist für den __date__ geplant.',
     MEETINGCREATED: 'Die Besprechung „__title__“ ist für den __date__ geplant.',
     PRIVATEEVENTCREATED: 'Der private Termin „__title__“ ist für den __date__ geplant.',
@@ -108,10 +108,10 @@ export default {
     CLIENTSSELECTORDESCRIPTION:
       'Wen du wählst, der bekommt einen Platz und sieht die Einheit in seinem Kalender.',
     COLSSELECTORTITLE: 'Teilnehmende der Besprechung',
-    COLSSELECTORDESCRIPTION: 'Die Besprechung erscheint in der Agenda aller, die du einlädst.',
+    COLSSELECTORDESCRIPTION: 'Die Besprechung erscheint im Kalender aller, die du einlädst.',
     REMINDER: 'Wer wird erinnert?',
     CLISREMINDERDESC: 'Die Erinnerung erscheint im Kalender der gewählten Kunden.',
-    COLSREMINDERDESC: 'Die Erinnerung erscheint in der Agenda der gewählten Teammitglieder.',
+    COLSREMINDERDESC: 'Die Erinnerung erscheint im Kalender der gewählten Teammitglieder.',
     BOOKFORCLIENTS: 'Kunden hinzufügen',
     INVITECOLLABORATORS: 'Teammitglieder einladen',
     EMPTYSTATEALLCLIENTSBOOKED: 'Es gibt keine weiteren Kunden.',

@@ -11,9 +11,9 @@ const trainers = {
     BUTTON: 'Jetzt planen',
   },
   agendaCard: {
-    TITLE: 'Lerne deine Agenda kennen',
+    TITLE: 'Lerne deinen Kalender kennen',
     TEXT: 'Einheiten, Besprechungen und Erinnerungen an einem Ort.',
-    BUTTON: 'Agenda öffnen',
+    BUTTON: 'Kalender öffnen',
   },
   createShop: {
     TITLE: 'Biete deine Leistungen an',
@@ -26,7 +26,7 @@ const instructors = {
   sessionsCard: {
     TITLE: 'Plane einen Kurs',
     TEXT: 'Online oder im Studio, einmal oder jede Woche.',
-    BUTTON: 'Agenda öffnen',
+    BUTTON: 'Kalender öffnen',
   },
   addContentCard: {
     TITLE: 'Füge eine Aufzeichnung hinzu',
@@ -103,7 +103,7 @@ export default {
       sessionbonusCard: {
         TITLE: 'Fülle deine Kurse mit Mehrfachkarten',
         TEXT: 'Plane buchbare Kurse und gib einem Kunden eine Mehrfachkarte dafür.',
-        BUTTON: 'Agenda öffnen',
+        BUTTON: 'Kalender öffnen',
       },
     },
     pilatesinstructor: instructors,
@@ -112,7 +112,7 @@ export default {
       sessionsCardPhysio: {
         TITLE: 'Plane eine Behandlung',
         TEXT: 'Trage einen Termin vor Ort ein und buche einen Patienten dafür ein.',
-        BUTTON: 'Agenda öffnen',
+        BUTTON: 'Kalender öffnen',
       },
       appointmentsCard: {
         TITLE: 'Lass Patienten Termine buchen',
@@ -130,7 +130,7 @@ export default {
       sessionsCardCenters: {
         TITLE: 'Plane deine Gruppenkurse',
         TEXT: 'Lege Plätze und Wochenzeiten fest, und deine Mitglieder buchen selbst.',
-        BUTTON: 'Agenda öffnen',
+        BUTTON: 'Kalender öffnen',
       },
       addColsCard: {
         TITLE: 'Hol dein Team dazu',

@@ -19,7 +19,7 @@ export default {
     footer: {
       SUMMARY: 'Zusammenfassung',
       TITLE: 'Unteres Menü',
-      TEXT: 'Die Leiste unten in der Handy-App deiner Kunden. Start und Agenda sind immer da; wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
+      TEXT: 'Die Leiste unten in der Handy-App deiner Kunden. Start und Kalender sind immer da; wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
       NONE: 'Noch ist nichts gewählt. Wähle mindestens zwei Einträge.',
       ONLY_ONE: 'Ein Eintrag reicht nicht. Wähle mindestens einen weiteren.',
       HIDE: 'Für deine Kunden ausblenden',
@@ -72,7 +72,7 @@ export default {
     ICON: 'Symbol',
     SPLASH: 'Startbildschirm',
   },
-  generalwords: { INIT: 'Start', DIARY: 'Agenda', FILES: 'Dokumente' },
+  generalwords: { INIT: 'Start', DIARY: 'Kalender', FILES: 'Dokumente' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },

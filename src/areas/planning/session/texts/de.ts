@@ -7,7 +7,7 @@ export default {
     },
     newevent: {
       NEWSESSION: 'Einheit erstellt',
-      NEWSESSIONOK: 'Sie steht im Kalender deines Kunden und in deiner Agenda.',
+      NEWSESSIONOK: 'Sie steht im Kalender deines Kunden und in deinem.',
     },
   },
   planning: {

@@ -1,25 +1,7 @@
 import { refuse, type Client } from '@/records'
-import { dayMs, openJob, type Context, type Mail } from '@backend/engine'
+import { openJob, type Context, type Mail } from '@backend/engine'
+import { dailyLimit } from './dailyLimit'
 import { senderOf } from './senders'
-
-/**
- * Limits how much each key may use in a day. `take` refuses with the reason when that would be exceeded. The use is
- * counted in the transaction, so a call that is undone has used nothing. To count failed tries too, use `Attempts`.
- */
-export function dailyLimit(name: string, most: number, reason: string) {
-  /** Counts the amount as used and returns true, unless that would exceed the limit. */
-  function allows({ backendOnly: { Rations }, now }: Context, key: string, amount = 1): boolean {
-    const _id = `${name} ${key}`
-    const begun = Rations.get(_id)
-    const { used, until } =
-      begun && begun.until > now ? begun : { used: 0, until: new Date(now.getTime() + dayMs) }
-    if (used + amount > most) return false
-    Rations.remove(_id)
-    Rations.insert({ _id, used: used + amount, until })
-    return true
-  }
-  return { allows, take: (...about: Parameters<typeof allows>) => void (allows(...about) || refuse(reason)) }
-}
 
 /** Lower than the limit for the address, so that one team can't use up the invitations that others may send there. */
 const ofTeamToAddress = dailyLimit('invitations between', 5, 'invited-too-often')
@@ -40,13 +22,13 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
   const leader = context.store.Professionals.get(context.team)
   const account = context.store.Users.get(leader?.userId)
   // The limit concerns staff only: a client who completes an invitation always gets the link to set a password.
-  if (account?.unconfirmed && context.professional && !ofNewcomer.allows(context, account._id)) {
+  if (account?.unconfirmed && context.professional && !ofNewcomer.tryUse(context, account._id)) {
     context.evenIfRefused(({ schedule, now }) => schedule(askToConfirmAgain, account._id, now, account._id))
     refuse('confirm-address-first', { address: account.emails[0]!.address })
   }
-  ofTeamToAddress.take(context, `${context.team} ${mail.to}`)
-  toAddress.take(context, mail.to)
-  ofTeam.take(context, context.team)
+  ofTeamToAddress.use(context, `${context.team} ${mail.to}`)
+  toAddress.use(context, mail.to)
+  ofTeam.use(context, context.team)
   context.mail({ ...mail, sender: senderOf(context, leader) })
 }
 
@@ -61,31 +43,31 @@ const mailsOfTeam = dailyLimit('mails of', 20_000, 'too-many-mails')
 function hindrance(context: Context, { _id, userId, subscriptionData }: Client): string | undefined {
   const { professionalId: team, pendingInvitation } = subscriptionData
   if (!context.store.Users.get(userId) || pendingInvitation) return 'invitation-pending'
-  const isWithin = betweenTeamAndClient.allows(context, `${team} ${_id}`) && mailsOfTeam.allows(context, team)
+  const isWithin = betweenTeamAndClient.tryUse(context, `${team} ${_id}`) && mailsOfTeam.tryUse(context, team)
   return isWithin ? undefined : 'too-many-mails'
 }
 
 type MailContent = Omit<Mail, 'to'>
 
 /** Mails the client at the address with which the client signs in. */
-function write({ store, mail }: Context, { userId }: Client, letter: MailContent): void {
-  mail({ to: store.Users.get(userId)!.emails[0]!.address, ...letter })
+function write({ store, mail }: Context, { userId }: Client, content: MailContent): void {
+  mail({ to: store.Users.get(userId)!.emails[0]!.address, ...content })
 }
 
 /** For a mail that somebody sends on purpose: the call is refused if the client may not be mailed. */
-export function mailClientOrRefuse(context: Context, client: Client, letter: MailContent): void {
+export function mailClientOrRefuse(context: Context, client: Client, content: MailContent): void {
   const reason = hindrance(context, client)
   if (reason) refuse(reason)
-  write(context, client, letter)
+  write(context, client, content)
 }
 
 /**
  * For news of something that happens in any case: mailed only if the client has chosen to get such news by mail.
  * Returns false if the client may not be mailed.
  */
-export function mailClientIfWanted(context: Context, client: Client, letter: MailContent): boolean {
+export function mailClientIfWanted(context: Context, client: Client, content: MailContent): boolean {
   if (hindrance(context, client)) return false
-  if (takesMails(context, client)) write(context, client, letter)
+  if (takesMails(context, client)) write(context, client, content)
   return true
 }
 
@@ -93,8 +75,8 @@ export function mailClientIfWanted(context: Context, client: Client, letter: Mai
  * For what a client has to know about payments and the account, whatever news the client has chosen. Nothing is sent
  * if the client may not be mailed.
  */
-export function mailClientAlways(context: Context, client: Client, letter: MailContent): void {
-  if (!hindrance(context, client)) write(context, client, letter)
+export function mailClientAlways(context: Context, client: Client, content: MailContent): void {
+  if (!hindrance(context, client)) write(context, client, content)
 }
 
 /** A client who wants news only on the phone gets mails as long as no phone that could show them is signed in. */

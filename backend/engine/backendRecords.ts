@@ -116,7 +116,7 @@ export interface BackendRecords extends Books {
    */
   ForgottenAnswers: Collection<Doc & { until: Date }>
   Jobs: Collection<StoredJob>
-  Rations: Collection<Doc & { used: number; until: Date }>
+  DailyUses: Collection<Doc & { used: number; until: Date }>
   SignUps: Collection<SignUp>
   FormerMembers: Collection<FormerMember>
   /** Sessions that have just changed, in the state that the people concerned still know. */
@@ -131,7 +131,7 @@ export interface BackendRecords extends Books {
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
-export function createHidden(store: Store): BackendRecords {
+export function createBackendRecords(store: Store): BackendRecords {
   return {
     Logins: store.collection('logins', {
       indexes: ['tokens.hash', 'tokens.playerId', 'links.hash', 'move.hash', 'move.address', 'passwordOf'],
@@ -141,7 +141,7 @@ export function createHidden(store: Store): BackendRecords {
     KeptAnswers: store.collection('keptAnswers', { indexes: [['userId', 'at']] }),
     ForgottenAnswers: store.collection('forgottenAnswers'),
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
-    Rations: store.collection('rations'),
+    DailyUses: store.collection('rations'),
     SignUps: store.collection('signUps'),
     FormerMembers: store.collection('formerMembers', { indexes: ['email'] }),
     KnownSessions: store.collection('knownSessions', { indexes: ['team'] }),

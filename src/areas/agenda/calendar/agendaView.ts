@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { maySeeTeamCalendars } from '@/records'
-import { agendaSelectors, calendarsMeant, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
+import { agendaSelectors, calendarsToShow, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
 import { may } from '@/shell/account/preferences'
 import { teamMembers } from '@/shell/account/team'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
@@ -56,7 +56,7 @@ export function useAgendaView() {
     filter,
     show: (members: string[]) => (ticked.value = members),
     applyChoices: () =>
-      (filter.value = agendaSelectors(choices.value, calendarsMeant(calendars.value, teamMembers()))),
+      (filter.value = agendaSelectors(choices.value, calendarsToShow(calendars.value, teamMembers()))),
     reset() {
       ticked.value = [own]
       filter.value = undefined
