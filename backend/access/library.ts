@@ -92,8 +92,10 @@ interface LibrarySearch {
  * Cuts plural endings off the words of a search, so that "sentadillas" and "sit-ups" also find names in the singular.
  * In a short word that is only an "s" after a consonant, so that "Reis" stays whole.
  */
-const inSingular = (search: string) =>
-  search.replace(/((?<=\p{L}{4})(es|en|n|(?<!s)s)|(?<=[b-df-hj-np-rtv-z])s)(?!\S)/giu, '')
+const inSingular = (search: string) => search.replace(pluralEndings, '')
+const endOfLongWord = /(?<=\p{L}{4})(es|en|n|(?<!s)s)(?!\S)/u
+const endOfShortWord = /(?<=[b-df-hj-np-rtv-z])s(?!\S)/u
+const pluralEndings = new RegExp(`${endOfLongWord.source}|${endOfShortWord.source}`, 'giu')
 
 /**
  * The selector of a library's list, for a publication, a `find` or a `count`:

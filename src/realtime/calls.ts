@@ -166,7 +166,8 @@ export class Calls {
     if (this.userCalls.delete(call)) this.storedCalls.forget(call)
     // A late success is reported if it has changed something. A refusal is reported only if the page that made the
     // call is gone: otherwise that page shows it.
-    if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal, result })
+    const isNews = refusal ? isOrphan : changed
+    if (act && isLate && isNews) this.late.push({ act, error: refusal, result })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
   }

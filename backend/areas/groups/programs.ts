@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { canPublish, GROUP_LIMITS, hasLink, linksOf, membersOf } from '@/records/groups'
+import { canPublish, GROUP_LIMITS, hasLink, linksOf, membersOf, type ProgramLink } from '@/records/groups'
 import { programFields } from '@/records/programs'
 import { inLibrary, libraryItem, staff } from '@backend/access'
 import { handOutProgram } from '@backend/areas/assigning/errands'
@@ -86,12 +86,10 @@ export const programs = {
     args: [is.object({ groupId: ownGroup, programId: is.optional(is.id), startDate: is.optional(is.day) })],
     run(context, { groupId: group, programId, startDate }) {
       const links = linksOf(group)
-      const gone =
-        links.find(
-          (link) =>
-            (programId ? link.programId === programId : !Array.isArray(group.program)) &&
-            (!startDate || link.startDate === startDate),
-        ) ?? refuse('not-found')
+      const isNamed = (link: ProgramLink) =>
+        programId ? link.programId === programId : !Array.isArray(group.program)
+      const begins = (link: ProgramLink) => !startDate || link.startDate === startDate
+      const gone = links.find((link) => isNamed(link) && begins(link)) ?? refuse('not-found')
       const left = links.filter((link) => link !== gone)
       context.store.CommunityGroups.update(group._id, { program: left.length > 0 ? left : undefined })
       leaveLink(context, group, gone)

@@ -58,9 +58,9 @@ function earnsIn({ account, period }: Asked) {
   return (invoice: Invoice) => {
     const { all, rewards } = refunded(invoice)
     const { status, total, paid_at = 0 } = invoice
-    return (
-      status === 'paid' && paid_at >= from && paid_at <= to && total > 0 && (all < total || rewards === all)
-    )
+    const isPaidInPeriod = status === 'paid' && paid_at >= from && paid_at <= to
+    const isRefunded = all >= total && rewards !== all
+    return isPaidInPeriod && total > 0 && !isRefunded
   }
 }
 

@@ -18,13 +18,19 @@ export const mailOpenInvoice = job({
     const client = context.store.Clients.get(clientId)
     const invoice = client && openInvoices(context, client)[0]
     if (!invoice) return
-    const isFirst = invoice.billing_reason === 'subscription_create'
-    const { trial_end } = accountFor(context, client).subscriptions.get(invoice.subscription ?? '') ?? {}
-    const waits = client.subscriptionData.status !== 'past_due'
-    const news = isFirst && waits ? 'first' : isFirst && trial_end ? 'afterTrial' : 'open'
-    mailAboutCard(context, client, news, { plan: invoice.description, link: invoice.hosted_invoice_url })
+    mailAboutCard(context, client, kindOfOpenInvoice(context, client, invoice), {
+      plan: invoice.description,
+      link: invoice.hosted_invoice_url,
+    })
   },
 })
+
+function kindOfOpenInvoice(context: Context, client: Client, invoice: Invoice) {
+  if (invoice.billing_reason !== 'subscription_create') return 'open'
+  if (client.subscriptionData.status !== 'past_due') return 'first'
+  const subscription = accountFor(context, client).subscriptions.get(invoice.subscription ?? '')
+  return subscription?.trial_end ? 'afterTrial' : 'open'
+}
 
 /** The plan that the client had bought for today could not be charged, so he keeps his present one. */
 export function mailKeptPlan(context: Context, client: Client, plan: { id: string; name: string }): void {

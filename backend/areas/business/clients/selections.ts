@@ -73,7 +73,8 @@ export function lastPlanned({ store }: Asking, clientId: string): Date | undefin
   const latest = { sort: { date: -1 } } as const
   const task = store.CalEvents.findOne({ clientId, removed: false, type: { $in: askedKinds } }, latest)?.date
   const meals = store.CalEventsNutrition.findOne({ clientId, removed: false }, latest)?.date
-  return task && meals && meals > task ? meals : (task ?? meals)
+  if (!task || !meals) return task ?? meals
+  return meals > task ? meals : task
 }
 
 function withNothingAhead({ store, professional, now }: Asking, clients: Member[]): Member[] {

@@ -1,4 +1,5 @@
 import { preferencesOf, refuse } from '@/records'
+import { fromSeconds } from '@/records/sales/provider'
 import { staffWithPayments, teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
@@ -30,12 +31,12 @@ export const coupons = {
     ],
     run(context, coupon) {
       const { id, percent_off, amount_off, currency, duration, duration_in_months, redeem_by } = coupon
-      const isSound =
-        !percent_off !== !amount_off &&
-        currency === (amount_off && preferencesOf(context.leader).payments.currency) &&
-        (duration === 'repeating') === (duration_in_months !== undefined) &&
-        (!redeem_by || redeem_by * 1000 > context.now.getTime())
-      if (!isSound) refuse('invalid-argument')
+      const hasOneReduction = !percent_off !== !amount_off
+      const isInOwnCurrency = currency === (amount_off && preferencesOf(context.leader).payments.currency)
+      const namesMonths = duration_in_months !== undefined
+      const isOver = !!redeem_by && fromSeconds(redeem_by) <= context.now
+      if (!hasOneReduction || !isInOwnCurrency || namesMonths !== (duration === 'repeating') || isOver)
+        refuse('invalid-argument')
       sellingAccountOf(context, context.leader).coupons.create({ ...coupon, id: id.toUpperCase() })
     },
   }),

@@ -13,7 +13,11 @@ const digits = (text: string, most: number) => text.replace(/\D/g, '').slice(0, 
 /** As it stands on a card. */
 export const tidied: Record<keyof TypedCard, (typed: string) => string> = {
   number: (typed) => digits(typed, 16).replace(/\d{4}(?=\d)/g, '$& '),
-  expiry: (typed) => digits(typed.replace(/^[2-9]|^1(?=\/)/, '0$&'), 4).replace(/^\d\d(?=\d)/, '$& / '),
+  expiry(typed) {
+    const hasMonthOfOneDigit = /^([2-9]|1\/)/.test(typed)
+    const monthAndYear = digits(hasMonthOfOneDigit ? `0${typed}` : typed, 4)
+    return monthAndYear.length > 2 ? `${monthAndYear.slice(0, 2)} / ${monthAndYear.slice(2)}` : monthAndYear
+  },
   cvc: (typed) => digits(typed, 4),
 }
 

@@ -1,16 +1,23 @@
 import type { Chart } from 'chart.js'
 import { shallowRef } from 'vue'
+import { isReadable } from '@/records/settings/look'
 import { isMobile } from '@/shell/device/screen'
 
 const root = document.documentElement
 const variable = (name: string) => getComputedStyle(root).getPropertyValue(name).trim()
 
+/** A brand's colour may be too bright to be seen on white. The colour of the texts on it is a dark one then. */
+function visibleBrand(): string {
+  const colour = variable('--brand')
+  return isReadable('#ffffff', colour) ? colour : variable('--brand-text')
+}
+
 /**
  * The brand's colour as a reactive value: a canvas can't use CSS variables, and the brand may be loaded after the
  * chart.
  */
-const brand = shallowRef(variable('--brand'))
-new MutationObserver(() => (brand.value = variable('--brand'))).observe(root, { attributeFilter: ['style'] })
+const brand = shallowRef(visibleBrand())
+new MutationObserver(() => (brand.value = visibleBrand())).observe(root, { attributeFilter: ['style'] })
 
 /** Colours for the further series or parts, which go well with every brand's colour. */
 const others = ['#33415c', '#f5b642', '#9fb3d1', '#2a9d8f', '#8e6bbf']

@@ -65,7 +65,8 @@ export function platformEntry(id: string, amount: number, language = 'es', measu
   const entry = entryOf(food, language)
   if (!measure) return withQuantity(entry, amount)
 
-  const option = optionsIn(food, language)[Object.keys(line?.[6] ?? {}).indexOf(measure)]
+  const measures = Object.keys(line?.[6] ?? {})
+  const option = optionsIn(food, language)[measures.indexOf(measure)]
   if (!option) throw new Error(`"${id}" is not measured by the ${measure}.`)
   return withQuantity(withMeasure(entry, { name: option.optionName, value: option.optionValue }), amount)
 }

@@ -1,4 +1,5 @@
-import type { FollowedBy, Period } from '@/records'
+import type { ClientTable, FollowedBy, Period } from '@/records'
+import type { Pager } from '@/shell/kit/table'
 import { clockAt, momentOf } from '@/shell/words/dates'
 
 /** Two days, "YYYY-MM-DD"; either may be left empty. */
@@ -25,6 +26,8 @@ declare module '@/realtime/session' {
   interface SessionKeys {
     searchClientsText: string
     filterClients: ListFilters
+    /** Where the coach was in the table that was shown last. */
+    clientListPlace: Partial<Record<ClientTable, Pick<Pager, 'skip' | 'sort'>>>
   }
 }
 
