@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { vimeo_parser, youtube_parser } from './videos'
+import { playerAddress, vimeo_parser, youtube_parser } from './videos'
 import { linkify, webAddressOf } from './webAddresses'
 
 describe('links in what people write', () => {
@@ -51,4 +51,13 @@ test.each([
   ['', 'err', 'err'],
 ])('the video of %s', (address, youtube, vimeo) => {
   expect([youtube_parser(address), vimeo_parser(address)]).toEqual([youtube, vimeo])
+})
+
+test.each([
+  ['vimeo.com/76979871', false, '76979871'],
+  ['https://vimeo.com/76979871/ab12cd34ef?share=copy', false, '76979871?h=ab12cd34ef'],
+  ['https://player.vimeo.com/video/76979871?h=ab12cd34ef&badge=0', true, '76979871?h=ab12cd34ef&autoplay=1'],
+  ['https://vimeo.com/showcase/12345/video/76979871', true, '76979871?autoplay=1'],
+])('%s plays, with its key if it is unlisted', (address, autoplay, played) => {
+  expect(playerAddress(address, autoplay)).toBe(`https://player.vimeo.com/video/${played}`)
 })

@@ -25,6 +25,12 @@ export function vimeo_parser(address: string): string {
   return /\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? 'err'
 }
 
+/** An unlisted video plays only with its key, which follows the id in a shared address and is `h` in a player's. */
+function vimeoKey(address: string): string | null | undefined {
+  const url = parsed(address)
+  return url?.searchParams.get('h') ?? /\/\d+\/([\da-f]+)\/?$/.exec(url?.pathname ?? '')?.[1]
+}
+
 export interface VideoLink {
   kind: 'twitch' | 'youtube' | 'vimeo' | 'other'
   /** Safe to open. */
@@ -45,9 +51,12 @@ export function playerAddress(address: string, autoplay = false): string | undef
   const [youtube, vimeo] = [youtube_parser(address), vimeo_parser(address)]
   if (youtube !== 'err')
     return `https://www.youtube.com/embed/${youtube}?${autoplay ? 'rel=0&autoplay=1' : 'autoplay=0'}`
-  return vimeo === 'err'
-    ? undefined
-    : `https://player.vimeo.com/video/${vimeo}${autoplay ? '?autoplay=1' : ''}`
+  if (vimeo === 'err') return undefined
+  const player = new URL(`https://player.vimeo.com/video/${vimeo}`)
+  const key = vimeoKey(address)
+  if (key) player.searchParams.set('h', key)
+  if (autoplay) player.searchParams.set('autoplay', '1')
+  return player.href
 }
 
 /** The still image of a video; `undefined` if the address is not of this service. */

@@ -17,6 +17,9 @@ test.each([
   ['weiß', 'Weiss', true],
   ['o’brien', "O'Brien", true],
   ["o'brien", 'O’Brien', true],
+  ['pullup', 'Band-assisted pull-up', true],
+  ['hip-thrust', 'Hip thrust', true],
+  ['push-up', 'Pushup', true],
   ['a.b', 'axb', false],
   ['(1)', 'Plan (1)', true],
   ['2^3', 'Plan 2^3', true],
@@ -28,6 +31,7 @@ test.each([
 test('an exact search takes the whole text', () => {
   expect(getRegex('cafe', true).test('Café')).toBe(true)
   expect(getRegex('cafe', true).test('Cafés')).toBe(false)
+  expect(getRegex('push-up', true).test('Pushup')).toBe(false)
 })
 
 test('any character makes a valid pattern that finds it', () => {

@@ -1,11 +1,5 @@
 import { convertMeasure, readMeasure, weightMetricId, type Client } from '@/records'
-import {
-  ANTHROPOMETRIC_MEASURES,
-  forEachGirth,
-  newBodyStats,
-  numberOf,
-  type MetricValue,
-} from '@/records/evolution'
+import { ANTHROPOMETRIC_MEASURES, forEachGirth, newBodyStats, type MetricValue } from '@/records/evolution'
 import { defaultingToStart, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
@@ -17,10 +11,10 @@ import { metricMeasures } from './measures'
 
 showAtOnce({ newBodyStats })
 
-/** The form's values as they are typed, in the units of the signed-in user. */
+/** The form's values, in the units of the signed-in user. */
 export interface StatsForm {
   day: string
-  metrics: Record<string, string>
+  metrics: Record<string, number | undefined>
   girths: Record<string, number | undefined>
 }
 
@@ -29,12 +23,6 @@ export const emptyStats = () => ({
   metrics: {} as StatsForm['metrics'],
   girths: {} as StatsForm['girths'],
 })
-
-/** What a metric's field keeps of what is typed or pasted: a comma becomes the point, and a unit behind it goes. */
-export function asDecimal(typed: string): string {
-  const text = typed.trim().replace(/[^\d.,]+$/, '')
-  return text.includes(',') ? text.replace(/[^\d.-]/g, '.') : text.replace(/[^\d.]/g, '')
-}
 
 /** Rounded once, after it has been converted. */
 function toStore(typed: number, imperial: string, metric: string): number {
@@ -46,8 +34,8 @@ export async function saveStats(client: Client, form: StatsForm, calEventId?: st
   const { chest, ...others } = forEachGirth((id) => toStore(form.girths[id] ?? 0, 'in', 'cm'))
   const girths = { chest, ...others }
   const metrics: Record<string, MetricValue> = {
-    ...Object.fromEntries(metricMeasures(client).map(({ id }) => [id, form.metrics[id] ?? ''])),
-    [weightMetricId]: toStore(numberOf(form.metrics[weightMetricId]), 'lb', 'kg') || '',
+    ...Object.fromEntries(metricMeasures(client).map(({ id }) => [id, String(form.metrics[id] ?? '')])),
+    [weightMetricId]: toStore(form.metrics[weightMetricId] ?? 0, 'lb', 'kg') || '',
   }
   const date = new Date(form.day)
   const all = client.evolution?.metrics ?? []
