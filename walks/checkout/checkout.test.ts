@@ -33,6 +33,14 @@ async function applyCode(page: Window, code: string): Promise<void> {
   await press(page, 'Apply')
 }
 
+/** All that the page will have sent. */
+function messagesOf(page: Window): string[] {
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(request.postData() ?? ''))
+  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
+  return sent
+}
+
 /** Pays with a card that can be saved but is declined when it is charged. What was typed stays. */
 async function payWithDeclinedCard(page: Window): Promise<void> {
   await typeCard(page, '4000000000000341')
@@ -44,11 +52,9 @@ async function payWithDeclinedCard(page: Window): Promise<void> {
 
 test('a visitor signs up by a plan’s link, pays with his third card and a code, and logs in', async () => {
   const link = `/checkout-form/estudionorte?product=${plan}&services[0]=Nutrición`
-  const page = await app.open(link, phone)
-  const sent: string[] = []
-  page.on('request', (request) => sent.push(request.postData() ?? ''))
-  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
-  await page.reload()
+  const page = await app.blankWindow(undefined, phone)
+  const sent = messagesOf(page)
+  await page.goto(app.url + link)
   await answerAsNina(page)
   await page.keyboard.press('Enter')
 
@@ -94,11 +100,16 @@ test('a visitor signs up by a plan’s link, pays with his third card and a code
 })
 
 test('a client goes from a plan’s link to the log-in, and keeps the plan that he has until he has paid', async () => {
-  const page = await app.open(`/checkout-pay/estudionorte?product=${plan}`, phone)
+  const page = await app.blankWindow(undefined, phone)
+  const sent = messagesOf(page)
+  await page.goto(`${app.url}/checkout-pay/estudionorte?product=${plan}`)
   await fill(page, { 'First name': 'Eva', 'Last name': 'Romero', 'E-mail address': 'eva@demo.test' })
   await page.getByRole('checkbox').check()
   await press(page, 'Continue')
   await page.getByRole('link', { name: 'Log in and pay' }).click()
+  await page.locator('#email').waitFor()
+  // The payment page has only led on. Had it prepared a payment, that would cover what is being typed here.
+  expect(sent.filter((message) => message.includes('createPaymentIntent'))).toEqual([])
   await signIn(page, 'eva@demo.test')
   const planName = () => page.evaluate('Clients.findOne().subscriptionData.plan_name')
   await sees(page, 'As soon as you subscribe')
@@ -149,7 +160,17 @@ test('who subscribes with another professional finds the plan that he still pays
 })
 
 test('a client buys a product for the price that she has read, and one that is not the seller’s is a bad link', async () => {
-  const page = await app.openAs('eva@demo.test', `/checkout-pay-addon/estudionorte?addon=${product}`, phone)
+  const page = await app.blankWindow('eva@demo.test', phone)
+  let prepare: (() => void) | undefined
+  await page.routeWebSocket(/./, (near) => {
+    const far = near.connectToServer()
+    near.onMessage((message) => {
+      const send = () => far.send(message)
+      if (String(message).includes('createPaymentIntent')) prepare = send
+      else send()
+    })
+  })
+  await page.goto(`${app.url}/checkout-pay-addon/estudionorte?addon=${product}`)
   await sees(page, 'Buy Check')
   await applyCode(page, 'five')
   await sees(page, '45.00€')
@@ -161,11 +182,27 @@ test('a client buys a product for the price that she has read, and one that is n
   await press(page, 'Pay')
   await sees(page, 'You pay 47.50€.')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Pay' }).click()
+  // On this slow line, the payment is prepared only after everything has been typed and pressed.
+  prepare!()
   await told(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
 
   await page.goto(`${app.url}/checkout-pay-addon/harbourstrength?addon=${product}`)
   await page.waitForURL((url) => !url.pathname.includes('checkout-pay'))
+  expect(page.errors).toEqual([])
+})
+
+test('whoever is signing up for a plan that is deleted meanwhile is told so, and not asked about his answers', async () => {
+  const brief = await call(coach, 'addSubscriptionPlan', {
+    ...terms,
+    name: 'Brief',
+    price: 9,
+    frecuency: '1',
+  })
+  const page = await app.open(`/checkout-form/estudionorte?product=${String(brief)}`, phone)
+  await fill(page, { 'First name': 'Nina' })
+  await call(coach, 'updateRemovedPlanField', brief)
+  await sees(page, 'This link doesn’t work')
   expect(page.errors).toEqual([])
 })
 

@@ -55,7 +55,12 @@ test('allergies and services are saved for one client beside what a colleague ad
   expect(page.errors).toEqual([])
 })
 
-test('a taken address, a short phone and an apostrophe in a tag each hold the save back', async () => {
+function isInSight(element: Element): boolean {
+  const { x, y, height } = element.getBoundingClientRect()
+  return element.contains(document.elementFromPoint(x + height / 2, y + height / 2))
+}
+
+test('a taken address, a past day, a short phone and an apostrophe in a tag each hold the save back', async () => {
   const page = await app.openAs('coach@demo.test')
   const id = await openClient(page, 'Emma', 'informacion')
   await press(page, 'Edit')
@@ -64,6 +69,14 @@ test('a taken address, a short phone and an apostrophe in a tag each hold the sa
   await page.getByText('Another account already uses this address.').waitFor()
   expect(await save.isDisabled()).toBe(true)
   await field(page, 'E-mail').fill('emma.clarke@demo.test')
+
+  const day = field(page, 'Active until')
+  await day.fill('01/01/2020')
+  await save.click()
+  const reason = page.getByText('Choose a day from')
+  // The focus goes to the field, which is the lowest in sight. What is wrong with it has to be in sight as well.
+  await expect.poll(() => reason.evaluate(isInSight)).toBe(true)
+  await day.fill('')
 
   await field(page, 'Phone').fill('12345678')
   await save.click()

@@ -1,6 +1,6 @@
 import { onMounted, onUnmounted, ref, type ShallowRef } from 'vue'
 import { Session } from '@/realtime'
-import { callWhileLoading, useAction } from '@/shell/kit'
+import { useAction } from '@/shell/kit'
 import { currentUser, qvCall } from '@/shell/live'
 import { cardClientFor, type CardClient, type SetupResult } from './card/cardClient'
 
@@ -11,15 +11,16 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
   let secret: string | undefined
   let confirmed: SetupResult | undefined
 
-  const newSecret = async () =>
-    (await callWhileLoading('createPaymentIntent', { profId: sellerId })).client_secret
+  /** Without the busy indicator, which would swallow what the buyer is typing. */
+  const newSecret = async () => (await qvCall('createPaymentIntent', { profId: sellerId })).client_secret
 
   const opening = useAction(async () => {
     // The payment data in `Session` belong to the professional of a signed-in client, who need not be the seller.
     const paymentsData = (await qvCall('professional.getPaymentsInfoById', sellerId))?.paymentsData
     if (!currentUser()) Session.set('paymentsData', paymentsData)
     if (!field) mount(await cardClientFor(paymentsData!.stripe_user_id!))
-    secret ??= await newSecret()
+    // Without a field, the buyer has left the page meanwhile.
+    if (field) secret ??= await newSecret()
   })
 
   function mount(made: CardClient): void {

@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { filledSignUp } from '@/areas/signUp'
 import { Session } from '@/realtime'
@@ -43,6 +43,8 @@ export function useOffer(parameter: keyof typeof kinds) {
   const hasArrived = () =>
     connection.settled.value && owner.ready.value && !sellers.loading.value && !offers.loading.value
   const isStranger = () => !currentUser() || isNewcomer()
+  /** Whether the user may pay here. Before that, nothing of the payment begins: its calls would cover the next page. */
+  const isOpen = ref(false)
   watch(
     () => route.name === page && hasArrived() && `${isStranger()} ${offer.value?._id}`,
     (arrived) => {
@@ -54,9 +56,10 @@ export function useOffer(parameter: keyof typeof kinds) {
       } else if (isStranger() && !filledSignUp()) {
         void router.replace(formBefore() ?? { name: 'checkout', params, query: { [parameter]: id.value } })
       } else if (!offer.value) void router.replace({ name: 'errorLinkProduct' })
+      else isOpen.value = true
     },
     { immediate: true, flush: 'post' },
   )
 
-  return { seller, offer, params }
+  return { seller, offer: computed(() => (isOpen.value ? offer.value : undefined)), params }
 }

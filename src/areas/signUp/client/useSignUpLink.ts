@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, nextTick, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { Session } from '@/realtime'
 import type { Professional } from '@/records'
@@ -67,7 +67,13 @@ export function useSignUpLink() {
   // If the offer is deleted while the visitor is filling in the form, he is told at once.
   watch(
     () => isOpen.value && hasArrived() && professional.value && lacksOffer(),
-    (isGone) => isGone && router.replace({ name: 'errorLinkProduct' }),
+    async (isGone) => {
+      if (!isGone) return
+      // The form goes first. Otherwise the visitor would be asked whether to leave what can't be finished any more.
+      isOpen.value = false
+      await nextTick()
+      await router.replace({ name: 'errorLinkProduct' })
+    },
     { flush: 'post' },
   )
 
