@@ -40,12 +40,16 @@ export const port: Kind<number> = {
 }
 
 export const webAddress = addressOf('https://app.example.org', 'https:', 'http:')
-/** The application adds paths to this address, so it can't have a query or a fragment. */
+/** The pages load their files and each other from the top of this address, so it can't have a path. */
 export const ownAddress: Kind<string> = {
-  kind: `${webAddress.kind}, without "?" and "#"`,
-  read: (given) => (/[?#]/.test(given) ? undefined : webAddress.read(given)),
+  kind: `${webAddress.kind}, without a path`,
+  read: (given) => (/^\w+:\/\/[^/?#]+\/?$/.test(given) ? webAddress.read(given) : undefined),
 }
-export const mailServer = addressOf('smtp://user:password@mail.example.org:587', 'smtp:', 'smtps:')
+const smtpAddress = addressOf('smtp://user:password@mail.example.org:587', 'smtp:', 'smtps:')
+export const mailServer: Kind<string> = {
+  ...smtpAddress,
+  kind: `${smtpAddress.kind}. In the password, write "#" as %23, "/" as %2F and "?" as %3F`,
+}
 
 function addressOf(example: string, ...protocols: string[]): Kind<string> {
   return {

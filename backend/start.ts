@@ -64,6 +64,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     service.tidy()
     sendWaiting()
   }, 60_000)
+  sendWaiting()
   return { service, http, url, stop: () => mails.stop() }
 
   function sendWaiting(): void {

@@ -7,9 +7,17 @@ import type { Failure } from '@/store'
  */
 export class CannotStart extends Error {}
 
+export const codeOf = (error: unknown) => String((error as { code?: unknown })?.code)
+
+export const isDiskFull = (error: unknown) => ['SQLITE_FULL', 'ENOSPC', 'EDQUOT'].includes(codeOf(error))
+
 /** What the caller is told of a failure. The log has the rest, but never the arguments: they may hold a password. */
 export function failureOf(asked: string, error: unknown): Failure {
   if (error instanceof Refusal) return { reason: error.reason, details: error.details }
+  if (isDiskFull(error)) {
+    console.error(`${asked} failed: the disk is full.`)
+    return { reason: 'disk-full' }
+  }
   console.error(`${asked} failed:`, error)
   return { reason: 'server-error' }
 }

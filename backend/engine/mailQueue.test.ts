@@ -1,9 +1,9 @@
 import { createServer, type AddressInfo, type Socket } from 'node:net'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { Refusal } from '@/records'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { addAccount, startTestBackend } from '@backend/testing'
 import { hourMs } from './clock'
+import { Database } from './disk/database'
 import { MailQueue } from './mailQueue'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -154,14 +154,18 @@ it('a mail whose answer is lost goes out once more at most, as the same one', as
   expect(left()).toBe(0)
 })
 
-it('what a full disk can’t take off the queue is not sent again', async () => {
+it('what a full disk can’t take off the queue is not sent again, and holds up the rest', async () => {
   await write()
-  const run = vi.spyOn(backend.service, 'run').mockRejectedValue(new Refusal('disk-full'))
+  await write({ subject: 'Second' })
+  listen()
+  const full = vi.spyOn(Database.prototype, 'save').mockImplementation(() => {
+    throw Object.assign(new Error('full'), { code: 'SQLITE_FULL' })
+  })
   for (let i = 0; i < 3; i++) await mails.send()
-  run.mockRestore()
-  expect([received.length, left()]).toEqual([1, 1])
+  full.mockRestore()
+  expect([subjects(), left()]).toEqual([['Hello'], 2])
   await mails.send()
-  expect([received.length, left()]).toEqual([1, 0])
+  expect([subjects(), left()]).toEqual([['Hello', 'Second'], 0])
 })
 
 it('a stop waits for the mail that is on its way, and begins no other', async () => {

@@ -55,10 +55,12 @@ export class MailQueue {
     // If the clock is wrong, every mail may seem late.
     if (!clock.isDoubted()) await this.giveUp(hidden.Mails.find().filter((mail) => this.isLate(mail)))
     if (!settings.smtpUrl) return
+    // This fails while the disk is full. Then no other mail goes out either: after a restart, each would go out again.
+    for (const mail of hidden.Mails.find()) if (this.done.has(mail._id)) await this.takeOff(mail)
     for (const mail of hidden.Mails.find()) {
       if (this.isStopped || this.rests(server)) return
       if (this.rests(mail._id) || this.isLate(mail)) continue
-      if (this.done.has(mail._id) || (await this.deliver(mail, settings.smtpUrl))) await this.takeOff(mail)
+      if (await this.deliver(mail, settings.smtpUrl)) await this.takeOff(mail)
     }
   }
 

@@ -6,7 +6,7 @@ import {
   randomBytes,
   timingSafeEqual,
 } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Settings } from '@backend/settings'
 import type { Secret } from './shapes'
@@ -53,7 +53,9 @@ function keyOf({ secretsKey, dataDir }: KeySettings): Buffer {
 /** The key for when the settings name none: each data folder gets one of its own, outside the database. */
 function keyOfFolder(dataDir: string): string {
   const file = join(dataDir, 'secrets.key')
-  // On disk before anything is encrypted with it.
-  if (!existsSync(file)) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600, flush: true })
+  // A full disk leaves an empty file, and anybody could forge signatures with an empty key.
+  const hasKey = existsSync(file) && statSync(file).size > 0
+  // The key is on disk before anything is encrypted with it.
+  if (!hasKey) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600, flush: true })
   return readFileSync(file, 'utf8')
 }

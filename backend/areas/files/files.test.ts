@@ -339,6 +339,14 @@ it('keeps a cover that left the gallery, and brands only with own pictures', asy
   })
 })
 
+it('says so when the disk is full before the smaller versions are written', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const full = Object.assign(new Error('full'), { code: 'ENOSPC' })
+  const flush = vi.spyOn(FileFolder.prototype, 'flush').mockRejectedValue(full)
+  expect(await reasonOf(store('coach', await phonePhoto(), 'a.jpg', { type: 'logo' }))).toBe('disk-full')
+  flush.mockRestore()
+})
+
 it('puts aside for weeks what no record names, and takes it back with its record', async () => {
   const photo = await phonePhoto()
   const { _id: kept } = await store('coach', photo, 'a.jpg', { type: 'logo' })
@@ -359,6 +367,9 @@ it('puts aside for weeks what no record names, and takes it back with its record
   age(files.pathOf(givenUp), 40)
   await files.tidy(isStored)
   age(join(folder, 'files-put-aside', givenUp), 40)
+  const isClockDoubted = true
+  await files.tidy(isStored, isClockDoubted)
+  expect(existsSync(join(folder, 'files-put-aside', givenUp))).toBe(true)
   await files.tidy(isStored)
   await files.tidy(() => true)
   expect(there()).toEqual([true, false, true])

@@ -88,9 +88,10 @@ export class FileFolder {
 
   /**
    * Moves files without a record to another folder: uploads that were given up, and files whose record was removed.
-   * If a backup brings the record back, its file is moved back too. After some weeks the files are deleted.
+   * If a backup brings the record back, its file is moved back too. After some weeks the files are deleted, but not
+   * while the machine's clock may be wrong.
    */
-  async tidy(isStored: (id: string) => boolean): Promise<void> {
+  async tidy(isStored: (id: string) => boolean, isClockDoubted = false): Promise<void> {
     const isNamed = (name: string) => isStored(name.split('.')[0]!)
     await mkdir(this.aside, { recursive: true })
     for (const name of await readdir(this.path)) {
@@ -103,7 +104,7 @@ export class FileFolder {
     for (const name of await readdir(this.aside)) {
       const path = join(this.aside, name)
       if (isNamed(name)) await rename(path, join(this.path, name))
-      else if ((await ageOf(path)) > keptAsideMs) await rm(path)
+      else if (!isClockDoubted && (await ageOf(path)) > keptAsideMs) await rm(path)
     }
   }
 }

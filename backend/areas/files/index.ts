@@ -26,7 +26,7 @@ export function filesHandler(
   const { records } = service
   const folder = new FileFolder(dataDir)
   const uploads = takeUploads(folder, (authorization) => userOf(service, bearer(authorization)), service)
-  const tidy = () => folder.tidy(isStored).catch(console.error)
+  const tidy = () => folder.tidy(isStored, service.clock.isDoubted()).catch(console.error)
   // Tidies up at the start too: a backup may have brought back records whose files were put aside.
   void tidy()
   setInterval(tidy, hourMs).unref()

@@ -1,10 +1,11 @@
 import { Server } from '@tus/server'
-import { isStaff, largestUpload, Refusal } from '@/records'
+import { isStaff, largestUpload } from '@/records'
 import { randomId } from '@/store'
 import { dailyLimit } from '@backend/access'
 import type { Context } from '@backend/engine'
 import { addressOf } from '@backend/engine/connections/gate'
 import type { Handler } from '@backend/engine/connections/server'
+import { failureOf } from '@backend/engine/failure'
 import type { Service } from '@backend/engine/service'
 import type { FileFolder } from './folder'
 
@@ -53,11 +54,9 @@ export function takeUploads(
     },
     onResponseError: (_request, error) => {
       if ('status_code' in error) return undefined
-      if (error instanceof Refusal && error.reason === 'uploaded-too-much')
-        return { status_code: 429, body: '' }
-      console.error('An upload could not be written; is the disk full?', error)
-      // "Insufficient storage": with this status the browser stops trying.
-      return { status_code: 507, body: '' }
+      const { reason } = failureOf('An upload', error)
+      // 507 is "Insufficient storage": with this status the browser stops trying.
+      return { status_code: reason === 'uploaded-too-much' ? 429 : 507, body: '' }
     },
   })
   return async (request, response) => {

@@ -39,6 +39,11 @@ test.each<[string, () => void, string]>([
   ['with empty records', () => truncateSync(records()), 'records are missing'],
   ['that is damaged', () => writeFileSync(records(), 'x'.repeat(9000), { flag: 'r+' }), 'are damaged'],
   ['cut short', () => truncateSync(records(), statSync(records()).size / 2), 'are damaged'],
+  [
+    'with a damaged lock',
+    () => writeFileSync(join(folder, 'lock.db'), 'x'.repeat(9000)),
+    'delete this one file',
+  ],
   ['of a newer version', () => void new Sqlite(records()).exec('PRAGMA user_version = 99'), 'newer version'],
 ])('a folder %s is refused in words, again and again', (_what, spoil, words) => {
   use()

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync, mkdirSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import Sqlite from 'libsql'
-import { CannotStart } from '../failure'
+import { CannotStart, codeOf, isDiskFull } from '../failure'
 
 /** Raise this when an older version could no longer read what is stored. */
 const format = 1
@@ -15,6 +15,9 @@ const tables = `
 const withoutBulk = `SELECT count(*) AS count FROM records LEFT JOIN bulky USING (collection, id)
   WHERE apart IS NOT NULL AND (bulky.json IS NULL OR NOT json_valid(bulky.json))`
 
+/** What the backend writes itself. The operator's own files, such as legal pages, may belong to anybody. */
+const written = ['lock.db', 'records.db', 'records.db-wal', 'files', 'files-put-aside', 'running.json']
+
 export const recordsIn = (folder: string) => join(folder, 'records.db')
 
 /**
@@ -22,11 +25,11 @@ export const recordsIn = (folder: string) => join(folder, 'records.db')
  * memory.
  */
 export function lockFolder(folder: string): Sqlite.Database {
+  const file = join(folder, 'lock.db')
   try {
     mkdirSync(folder, { recursive: true, mode: 0o700 })
-    const file = join(folder, 'lock.db')
     // A file that can only be read would be opened all the same, and would lock nobody out.
-    for (const path of [folder, file, recordsIn(folder)]) refuseForeign(path)
+    for (const name of ['.', ...written]) refuseForeign(join(folder, name))
     const lock = new Sqlite(file)
     // The lock goes when its process ends, also after a crash.
     lock.exec('BEGIN EXCLUSIVE')
@@ -35,6 +38,8 @@ export function lockFolder(folder: string): Sqlite.Database {
     if (error instanceof CannotStart) throw error
     if (codeOf(error) === 'SQLITE_BUSY')
       throw new CannotStart(`A backend is already running on the data in ${folder}.`)
+    if (codeOf(error) === 'SQLITE_NOTADB')
+      throw new CannotStart(`${file} is damaged. It holds no data: delete this one file, and start again.`)
     throw unusable(folder, error)
   }
 }
@@ -43,8 +48,12 @@ function refuseForeign(path: string): void {
   if (!existsSync(path)) return
   try {
     accessSync(path, constants.W_OK)
-  } catch {
+  } catch (error) {
     const { uid } = statSync(path)
+    if (codeOf(error) === 'EROFS' || uid === process.getuid?.())
+      throw new CannotStart(
+        `${path} can only be read. Its disk may be mounted read-only, as after a failure.`,
+      )
     const owner = spawnSync('id', ['-nu', `${uid}`], { encoding: 'utf8' }).stdout?.trim() || `user ${uid}`
     throw new CannotStart(
       `${path} belongs to ${owner}. The data folder, with all that is in it, has to belong to whoever starts this.`,
@@ -137,7 +146,3 @@ function unusable(folder: string, error: unknown): CannotStart {
 class Damaged extends Error {}
 
 const isMissing = (file: string) => !existsSync(file) || statSync(file).size === 0
-
-const codeOf = (error: unknown) => String((error as { code?: unknown })?.code)
-
-export const isDiskFull = (error: unknown) => ['SQLITE_FULL', 'ENOSPC', 'EDQUOT'].includes(codeOf(error))

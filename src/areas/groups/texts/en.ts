@@ -2,7 +2,7 @@ export default {
   errors: {
     'group-without-name': 'Give the group a name.',
     'program-already-linked': 'The group already follows this programme from that day.',
-    'too-many-linked-programs': 'A group can’t follow more programmes. Cancel an old one first.',
+    'too-many-linked-programs': 'This group can’t follow any more programmes. End an old one first.',
   },
   clients: {
     groups: {

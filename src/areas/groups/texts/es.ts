@@ -5,7 +5,7 @@ export default {
   errors: {
     'group-without-name': 'Ponle un nombre al grupo.',
     'program-already-linked': 'El grupo ya sigue este programa desde ese día.',
-    'too-many-linked-programs': 'Un grupo no puede seguir más programas. Cancela antes uno antiguo.',
+    'too-many-linked-programs': 'Este grupo no puede seguir más programas. Termina antes uno antiguo.',
   },
   clients: {
     groups: {

@@ -35,7 +35,7 @@ export default {
     },
   },
   errors: {
-    'invalid-pixel': 'Gib nur die Nummer der ID ein, nicht den ganzen Code.',
+    'invalid-pixel': 'Gib nur die ID-Nummer ein, nicht den ganzen Code.',
     'invalid-crm-address': 'Gib die ganze Adresse ein, beginnend mit https://',
     'invalid-crm-key': 'Ein Schlüssel enthält weder Leerzeichen noch Umlaute. Bitte kopiere ihn noch einmal.',
     'crm-refused': 'ActiveCampaign nimmt den Schlüssel nicht an. Bitte verbinde dein Konto neu.',

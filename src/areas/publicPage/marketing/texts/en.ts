@@ -30,7 +30,7 @@ export default {
     },
   },
   errors: {
-    'invalid-pixel': 'Enter only the number of the ID, not the whole code.',
+    'invalid-pixel': 'Enter only the ID number, not the whole code.',
     'invalid-crm-address': 'Enter the whole address, beginning with https://',
     'invalid-crm-key': 'A key has no spaces or accents. Please copy it again.',
     'crm-refused': 'ActiveCampaign doesn’t accept the key. Please connect your account again.',
