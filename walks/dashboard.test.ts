@@ -95,9 +95,13 @@ test('on a phone the search and the selectors take turns, and a search leaves wi
 
 test('a collaborator has shortcuts, and is home again when he gives up a new workout', async () => {
   const trainer = await app.openAs('trainer@demo.test', '/dashboard')
-  await button(trainer, 'New workout').click()
-  await button(trainer, 'Cancel').click()
-  await trainer.waitForURL('**/dashboard?*')
+  for (const giveUp of [() => button(trainer, 'Cancel').click(), () => trainer.evaluate('history.back()')]) {
+    await button(trainer, 'New workout').click()
+    await button(trainer, 'Cancel').waitFor()
+    await giveUp()
+    await trainer.waitForURL('**/dashboard?*')
+  }
+  expect(await trainer.getByRole('dialog').count()).toBe(0)
 })
 
 test('the button of the first steps keeps out of every chat', async () => {

@@ -3,6 +3,7 @@ import { address } from './address'
 import { forgetLogin, linksOfOlderFolders } from './logins'
 import { confirmAgain } from './moving'
 import { signIn } from './signIn'
+import { forgetSignUp } from './signUps'
 import { versions } from './versions'
 import { visits } from './visits'
 import { missingHomes } from './whereabouts'
@@ -10,6 +11,7 @@ import { missingHomes } from './whereabouts'
 export const accounts = together(signIn, address, versions, visits, {
   confirmAgain,
   forgetLogin,
+  forgetSignUp,
   linksOfOlderFolders,
   missingHomes,
 })

@@ -1,6 +1,7 @@
 import { anybody } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
-import { countSignUp, rememberSignUp } from './visitors'
+import { rememberSignUp } from '@backend/areas/accounts/signUps'
+import { countSignUp } from './visitors'
 
 /**
  * Signing up takes two calls: one creates the login and one the record. If somebody is cut off between them, he finds

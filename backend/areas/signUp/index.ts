@@ -10,7 +10,6 @@ import { profileStages } from './profileStages'
 import { sampleClients } from './sampleClients'
 import { signUpLink } from './signUpLink'
 import { testimonials } from './testimonials'
-import { visitors } from './visitors'
 
 export const signUp = together(
   begun,
@@ -24,5 +23,4 @@ export const signUp = together(
   sampleClients,
   signUpLink,
   testimonials,
-  visitors,
 )

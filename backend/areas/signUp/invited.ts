@@ -3,15 +3,15 @@ import type { Prefilled } from '@/records/signUp'
 import { anybody, dailyLimit, senderOf } from '@backend/access'
 import { claimRecords } from '@backend/areas/accounts/firstVisit'
 import { emailAddress } from '@backend/areas/accounts/logins'
-import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
+import { hashOfSecret } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
+import { rememberSignUp, signUpKey } from '@backend/areas/accounts/signUps'
 import { tagSignature, tagsOfLink } from '@backend/areas/clients/joining/linkTags'
 import { clientInvitation } from '@backend/areas/clients/joining/mails'
-import { dayMs, is, method } from '@backend/engine'
+import { is, method } from '@backend/engine'
 import { linkTags } from './newClients'
-import { anyLeader, countSignUp, invitedHere, pendingClient, rememberSignUp } from './visitors'
+import { anyLeader, countSignUp, invitedHere, pendingClient } from './visitors'
 
-const keyLastsMs = 7 * dayMs
 /** Anybody can request these links, so they have a limit of their own and don't count as mails of the team. */
 const formLinks = dailyLimit('form links to', 5, 'invited-too-often')
 
@@ -39,8 +39,6 @@ export const invited = {
       const { personalData } = pendingClient(context, email, leader._id) ?? refuse('not-found')
       const { name, surname } = personalData
       formLinks.use(context, email)
-      const { secret, hash } = newSecret()
-      rememberSignUp(context, { professionalId: leader._id, email }, hash, keyLastsMs)
       const tags = tagsOfLink(context, leader, named, originURL)
       const signature = tagSignature(context, leader._id, tags)
       const form = checkoutLink(context.rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
@@ -59,8 +57,7 @@ export const invited = {
           name,
           language: context.language,
           to: 'signUp',
-          // Browsers don't send the part after "#", so the key appears in no server's log.
-          link: `${form}#${secret}`,
+          link: form + signUpKey(context, leader._id, email),
         }),
       })
     },

@@ -21,7 +21,8 @@ import { addClient } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
-import { anyLeader, countSignUp, hasVacancy, invitedHere, rememberSignUp, signUpHere } from './visitors'
+import { rememberSignUp } from '@backend/areas/accounts/signUps'
+import { anyLeader, countSignUp, hasVacancy, invitedHere, signUpHere } from './visitors'
 
 const parqAnswer = is.optional(is.oneOf(['si', 'no']))
 const address = is.optional(is.text(4000))

@@ -7,7 +7,8 @@ import { emailCondition, isFree, validAddress } from '@backend/areas/clients/joi
 import { noteObjective } from '@backend/areas/clients/joining/newClients'
 import { is, method, type Context } from '@backend/engine'
 import { keepWithLogin } from './begun'
-import { anyLeader, countSignUp, hashForVisitor, knowsPassword, rememberSignUp, signUpHere } from './visitors'
+import { rememberSignUp } from '@backend/areas/accounts/signUps'
+import { anyLeader, countSignUp, hashForVisitor, knowsPassword, signUpHere } from './visitors'
 
 /** Methods that both staff and the sign-up form call. These versions run when the caller is signed out. */
 export const signedOutSides = {

@@ -3,9 +3,7 @@ import { Attempts, numberOfClients, signedIn } from '@backend/access'
 import { hashPassword, inTurn } from '@backend/areas/accounts/passwords'
 import { tryPassword } from '@backend/areas/accounts/signIn'
 import {
-  hourMs,
   is,
-  job,
   minuteMs,
   type Context,
   type ReadContext,
@@ -79,25 +77,6 @@ export const invitedHere = (context: Context, email: string, professionalId: str
 export function newcomer(context: ReadContext) {
   const known = signedIn(context)
   return hasRole(known.user, 'professional') || context.professional ? known : refuse('not-allowed')
-}
-
-const forgetSignUp = job({
-  run: ({ backendOnly: hidden }, id: string) => void hidden.SignUps.remove(id),
-})
-
-export const visitors = { forgetSignUp }
-
-/** Remembers what a visitor has proved. By default this holds for an hour and for calls on the same connection. */
-export function rememberSignUp(
-  context: Context,
-  signUp: Omit<SignUp, '_id'>,
-  _id = context.connectionId,
-  lastsMs = hourMs,
-): void {
-  const { backendOnly: hidden, now } = context
-  hidden.SignUps.remove(_id)
-  hidden.SignUps.insert({ _id, ...signUp })
-  context.schedule(forgetSignUp, _id, new Date(now.getTime() + lastsMs), _id)
 }
 
 export function signUpHere({ backendOnly: hidden, connectionId }: Context): SignUp {

@@ -28,7 +28,7 @@ export function guardLeaving(router: Router): void {
     const gone = steps
     steps = 0
     if (gone < 0 && staysOnBack()) {
-      goBackHere()
+      onceRestored(goBackHere)
       return false
     }
     const isOnDoorstep = gone === -1 && !!history.state.doorstep
@@ -36,9 +36,7 @@ export function guardLeaving(router: Router): void {
     const isLeaving = gone !== 0 || to.path !== from.path
     if (isLeaving && !(isOver && from.meta.group !== 'exposed') && wouldLose()) {
       if (gone === 0) return mayLeave()
-      // The browser has changed the address already. The question is asked once the router has restored it.
-      const ask = () => void mayLeave().then((isSure) => isSure && history.go(gone))
-      window.addEventListener('popstate', ask, { once: true })
+      onceRestored(() => void mayLeave().then((isSure) => isSure && history.go(gone)))
       return false
     }
     if (isOnDoorstep) history.go(-1)
@@ -47,6 +45,14 @@ export function guardLeaving(router: Router): void {
   watch(staysOnBack, (stays) => stays && layDoorstep(router))
   window.addEventListener('beforeunload', (event) => !isOver && reloadWouldLose() && event.preventDefault())
   answerOtherWindows()
+}
+
+/**
+ * When a guard refuses the browser's Back, the browser has changed the address already, and the router restores it a
+ * moment later. Whatever may open another page has to wait until then: the router would leave that page again.
+ */
+function onceRestored(work: () => void): void {
+  window.addEventListener('popstate', work, { once: true })
 }
 
 /**

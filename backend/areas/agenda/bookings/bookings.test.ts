@@ -351,4 +351,15 @@ describe('deleting', () => {
     await coach.call('deleteCalEventProf', 'two', 'mark')
     expect(stored().CalEventsProf.count({ removed: false })).toBe(0)
   })
+
+  test('needs the right to sessions, also for a collaborator’s own, while places can be cancelled without it', async () => {
+    await backend.service.run(({ store }) => {
+      store.Professionals.update('coach', { 'preferences.colab': { accessSessions: false } })
+      for (const id of ['next', 'later']) store.LiveSessions.update(id, { owner: 'trainer' })
+    })
+    await refused(trainer.call('deleteMeeting', 'next'), 'not-allowed')
+    await refused(trainer.call('deleteMeetingMasive', ['next', 'later']), 'not-allowed')
+    await trainer.call('cancelLiveSessionClientVoucher', 'next', 'ana')
+    expect([left(), session('next').participants]).toEqual([['past', 'next', 'later'], ['ben']])
+  })
 })

@@ -18,6 +18,7 @@ import {
   theClient,
   type StaffContext,
 } from '@backend/access'
+import { signUpKey } from '@backend/areas/accounts/signUps'
 import { sellableAddon, sellablePlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
 import { is, method, publication, query, type Published, type ReadContext } from '@backend/engine'
@@ -125,7 +126,8 @@ function mailOffer(
   // A client who has not accepted his invitation has no password to log in with, so the link lets him
   // sign up on the way.
   const link = client.subscriptionData.pendingInvitation
-    ? checkoutLink(rootUrl, subdomain, { [parameter]: offer._id, email, name, surname })
+    ? checkoutLink(rootUrl, subdomain, { [parameter]: offer._id, email, name, surname }) +
+      signUpKey(context, leader._id, email)
     : `${rootUrl}/${page}/${subdomain}?${parameter}=${offer._id}&login=true`
   const account = context.store.Users.get(client.userId)
   const words = { name: formatNameMobile(name), professional: businessName(leader), offer: offer.name, link }

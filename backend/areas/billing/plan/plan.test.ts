@@ -195,6 +195,19 @@ test('an offer is kept once, and only the one that is named is withdrawn', async
   expect(plan()).toMatchObject({ offeredPlans: [], waitingForOfferedPlan: false })
 })
 
+test('the mailed offer opens the form of a client who has not signed up yet, without a second mail', async () => {
+  await backend.service.run(({ store }) =>
+    store.Clients.update(clientId, { 'subscriptionData.pendingInvitation': true }),
+  )
+  await ann.call('sendPlanToActiveGuest', clientId, gold)
+  const { text } = backend.service.hidden.Mails.find({ to: 'eva@x.test' }).at(-1)!
+  const visitor = await backend.open()
+  const itsClient = () => visitor.call('accounts.client.findForSignup', 'eva@x.test', 'ann')
+  expect(await itsClient()).toBeFalsy()
+  await visitor.call('showSignUpKey', /#(\S+)/.exec(text)![1]!)
+  expect(await itsClient()).toMatchObject({ _id: clientId })
+})
+
 test('whoever has no voucher for a session learns which pack in the shop pays for it', async () => {
   const yoga = { _id: 'yoga', name: { default: 'Yoga' }, color: 'green' }
   await backend.service.run(({ store, now }) =>

@@ -49,7 +49,8 @@ export default {
         SWAL_UPDATE_PROGRESS_TITLE: 'Das Programm wird aktualisiert',
         UPDATEOK: 'Deine Änderungen sind gespeichert.',
         UPDATE_PROGRESS: 'Aktualisiert',
-        UPDATE_SWAL_CONTENT: 'Wenn sich auch Kalender von Kunden ändern, zeigt die Liste den Fortschritt.',
+        UPDATE_SWAL_CONTENT:
+          'Änderungen in den Kalendern deiner Kunden können einen Moment dauern. Die Liste zeigt den Fortschritt.',
         UPDATE_SWAL_TITLE: 'Programm gespeichert',
         VALIDATE: 'Dieses Programm freigeben?',
         VALIDATEPROGRAM: 'Das Programm wurde zur Freigabe gesendet.',

@@ -47,7 +47,7 @@ export default {
         SWAL_UPDATE_PROGRESS_TITLE: 'The programme is being updated',
         UPDATEOK: 'Your changes are saved.',
         UPDATE_PROGRESS: 'Updated',
-        UPDATE_SWAL_CONTENT: 'If clients’ calendars change too, the list shows the progress.',
+        UPDATE_SWAL_CONTENT: 'Changes to clients’ calendars may take a moment. The list shows the progress.',
         UPDATE_SWAL_TITLE: 'Programme saved',
         VALIDATE: 'Approve this programme?',
         VALIDATEPROGRAM: 'The programme has been sent for approval.',

@@ -50,7 +50,7 @@ export default {
         UPDATEOK: 'Tus cambios se han guardado.',
         UPDATE_PROGRESS: 'Actualizado',
         UPDATE_SWAL_CONTENT:
-          'Si también cambian los calendarios de tus clientes, la lista muestra el avance.',
+          'Los cambios en los calendarios de tus clientes pueden tardar un momento. La lista muestra el progreso.',
         UPDATE_SWAL_TITLE: 'Programa guardado',
         VALIDATE: '¿Validar este programa?',
         VALIDATEPROGRAM: 'El programa se ha enviado a validación.',

@@ -29,10 +29,10 @@ export const openedDialogs = shallowReactive<OpenedDialog[]>([])
 let opened = 0
 
 /**
- * Dialogs that are being loaded, by the source text of their `import()` function: each press creates a new function,
- * so the functions themselves can't be compared.
+ * The dialogs that are being loaded, each with the function that cancels it. They are found by the source text of their
+ * `import()` function: each press creates a new function, so the functions themselves can't be compared.
  */
-const loading = new Set<string>()
+const loading = new Map<string, () => void>()
 
 /** A waiting dialog is shown only after this time, because most dialogs load faster. */
 const patienceMs = 1000
@@ -57,16 +57,17 @@ async function loaded(dialog: LazyDialog): Promise<DialogComponent | undefined> 
   const source = String(dialog)
   // A second press while the dialog loads must not open it twice.
   if (loading.has(source)) return undefined
-  loading.add(source)
   let isWanted = true
   let waiting: OpenedDialog | undefined
-  const giveUp = () => {
-    isWanted = false
-    loading.delete(source)
-  }
   const timer = setTimeout(() => {
     waiting = show(ComingDialog, {}, { closed: giveUp })
   }, patienceMs)
+  function giveUp() {
+    isWanted = false
+    clearTimeout(timer)
+    loading.delete(source)
+  }
+  loading.set(source, giveUp)
   try {
     const { default: component } = await dialog()
     return isWanted ? component : undefined
@@ -103,6 +104,7 @@ export function show(
 
 export function closeDialogsOfPage(): void {
   for (const dialog of openedDialogs.filter(({ ofPage }) => ofPage)) dialog.close()
+  for (const giveUp of loading.values()) giveUp()
 }
 
 function isLazy(dialog: Dialog): dialog is LazyDialog {
