@@ -73,6 +73,7 @@ export { default as Tabs } from './frames/tabs.vue'
 
 export { default as Alert } from './alerts/alertBanner.vue'
 export { default as Avatar } from './marks/avatar.vue'
+export { default as AutocompleteInput } from './inputs/autocompleteInput.vue'
 export { default as ChipSelect, type Chip } from './inputs/chipSelect.vue'
 export { isBroken } from './marks/brokenPictures'
 export { default as ColourDot } from './marks/colourDot.vue'
