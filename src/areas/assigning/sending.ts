@@ -1,4 +1,4 @@
-import type { Person } from '@/areas/clients'
+import type { Person, Picked } from '@/areas/clients'
 import { capitalizeString, escaped, fullName } from '@/records'
 import { kindWord } from '@/records/assigning'
 import { offsetIn } from '@/records/figures/timeZones'
@@ -9,14 +9,13 @@ import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
 import type { Subject } from './subject'
-import type { Choice } from './useAudience'
 
 export const noonOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
 /** Resolves with those of the listed clients who can't get it any more. */
 export async function sendMassAssignment(
   { type, item, title }: Subject,
-  { mode, listed, tags, andOr }: Choice,
+  { mode, listed, tags, andOr }: Picked,
   day: string,
   repetition?: RecurrenceChoice,
 ): Promise<Person[]> {

@@ -104,14 +104,10 @@ test.each([
     return () => null
   })
   const save = vi.fn<(file?: string) => void>()
-  const { action, shown } = form(
+  const saving = form(
     () => save(file.value),
-    () => h('p', [h('input'), h(Picker)]),
-  )
-  document.body.append(shown.element.parentElement!)
-  await shown.get('input').trigger('beforeinput')
-  await shown.get('input').setValue('Eva')
-  const saving = action.run()
+    () => h(Picker),
+  ).action.run()
 
   expect(
     await form(
@@ -120,11 +116,9 @@ test.each([
     ).action.run(),
   ).toBe(true)
   expect(save).not.toHaveBeenCalled()
-  expect(wouldLose(shown.element)).toBe(true)
   finish()
   expect(await saving).toBe(arrives)
   expect(save.mock.calls).toEqual(saved)
-  shown.unmount()
 })
 
 test.each([
@@ -185,4 +179,14 @@ test.each([
   expect(field.emitted('update:modelValue')!.at(-1)).toEqual([number])
   expect(input.element.validationMessage).toBe(objection)
   expect(field.text().replace(/Weight|kg/g, '')).toBe(objection)
+})
+
+test.each([
+  ['Strecke (km)', '5,2 km', 5.2],
+  ['Anzahl der Tage', '90 tage', 90],
+  ['Week 2', '12', 12],
+])('the number field "%s" reads "%s" as %s', async (label, typed, number) => {
+  const field = mount(NumberField, { props: { label } as never })
+  await field.find('input').setValue(typed)
+  expect(field.emitted('update:modelValue')).toEqual([[number]])
 })

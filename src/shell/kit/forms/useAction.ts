@@ -35,12 +35,12 @@ export interface Action<Args extends unknown[] = []> {
 const atWork: (ComponentInternalInstance | null)[] = []
 
 /**
- * Whether an action of the component, or of one around it, is saving. While a file is still being uploaded for it,
- * nothing is saved yet, and leaving the page would cancel the upload.
+ * Whether an action of the component, or of one around it, is running. One that still waits for its files isn't: if the
+ * page is left then, nothing is saved.
  */
-export function isSaving(component: ComponentInternalInstance | null): boolean {
+export function isAtWork(component: ComponentInternalInstance | null): boolean {
   for (let around = component; around; around = around.parent)
-    if (atWork.includes(around)) return uploadsWithin(around).length === 0
+    if (atWork.includes(around) && uploadsWithin(around).length === 0) return true
   return false
 }
 

@@ -2,7 +2,7 @@ import { getCurrentInstance, inject, onScopeDispose, provide, type InjectionKey 
 import { t } from '@/shell/language'
 import { confirmed } from '../alerts/alert'
 import { unsaved, type Unsaved } from '../dialogs/leaving'
-import { isSaving } from './useAction'
+import { isAtWork } from './useAction'
 
 const lossKey: InjectionKey<() => boolean> = Symbol('loss')
 const questionKey: InjectionKey<() => Promise<boolean>> = Symbol('question')
@@ -14,7 +14,7 @@ export function useUnsaved(changed: () => boolean, ask?: () => Promise<boolean>)
   const work: Unsaved = {
     element: () => component.proxy?.$el as Element | null,
     // While an action is saving, a change of page is part of it, so nobody is asked.
-    changed: () => !isSaving(component) && changed(),
+    changed: () => !isAtWork(component) && changed(),
     mayGo: ask ?? inject(questionKey, confirmedLoss),
     isKept: inject(keptKey, false),
   }
