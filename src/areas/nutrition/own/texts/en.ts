@@ -6,7 +6,7 @@ export default {
       YOUR_PLANS: 'Your plans',
       TODAY: 'Your plan for today',
       NOTHING_TODAY: 'Nothing is planned for today',
-      NOTHING_TODAY_TEXT: 'You can still record what you eat, by any of your plans.',
+      NOTHING_TODAY_TEXT: 'You can still record what you eat, using any of your plans.',
       RECORD_BY: 'Plan to record by',
       TODAY_RECORDED: 'Today is recorded',
       RECORD: 'Record the day',

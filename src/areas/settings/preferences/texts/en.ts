@@ -96,7 +96,7 @@ export default {
       THERMIC_HINT: 'Adds 10% to the total energy expenditure.',
       MACROS: 'I prefer to set macros',
       macros: {
-        percentage: 'In percent',
+        percentage: 'As percentages',
         grams: 'In grams',
       },
     },

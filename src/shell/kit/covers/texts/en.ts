@@ -3,7 +3,7 @@ export default {
     NONE: 'No picture, only the logo',
     PICTURE: 'Picture __number__',
     OWN: 'Own picture __number__',
-    REMOVE: 'Remove own picture __number__',
+    REMOVE: 'Remove your picture __number__',
   },
   createEventFlow: {
     SESSIONIMAGE: 'Picture',

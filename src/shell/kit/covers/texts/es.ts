@@ -6,7 +6,7 @@ export default {
     NONE: 'Sin imagen, solo el logo',
     PICTURE: 'Imagen __number__',
     OWN: 'Imagen propia __number__',
-    REMOVE: 'Quitar la imagen propia __number__',
+    REMOVE: 'Quitar tu imagen __number__',
   },
   createEventFlow: {
     SESSIONIMAGE: 'Imagen',
