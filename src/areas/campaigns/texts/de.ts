@@ -117,7 +117,7 @@ export default {
         },
         notification: {
           active: {
-            title: 'Benachrichtigungen sind an',
+            title: 'Benachrichtigungen eingeschaltet',
             manual: {
               subTitle:
                 'Beim Speichern bekommen deine aktiven Kunden ihren Link. Die Prämien zahlst du selbst.',
@@ -133,7 +133,7 @@ export default {
               'Kennst du jemanden, den <strong>__account_name__</strong> auch weiterbringen könnte? Gib deinen persönlichen Link weiter. Wir freuen uns auf deine Freunde.',
           },
           inactive: {
-            title: 'Benachrichtigungen sind aus',
+            title: 'Benachrichtigungen ausgeschaltet',
             manual: {
               subTitle:
                 'Schalte sie ein, um deinen Kunden ihren Link zu schicken, ohne es jedem einzeln zu sagen.',

@@ -89,7 +89,7 @@ export default {
         videoSession: 'Videos',
         liveSession: 'Sessions',
         completedForm: 'Questionnaires',
-        registerActivity: 'Own activities',
+        registerActivity: 'Logged activities',
         nutrition: 'Nutrition',
         evolution: 'Measurements and photos',
       } satisfies Record<ActivityGroup | 'allClients' | 'assignClients', string>,

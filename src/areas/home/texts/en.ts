@@ -71,7 +71,7 @@ export default {
   clients: {
     clientside: {
       CARDIOCOMPLETED: 'I’ve completed the cardio “__title__”',
-      FREEACTIVITY: 'Own activity',
+      FREEACTIVITY: 'Logged activity',
       SEEVIDEO_EXTERNAL: 'Open the video',
       SEEVIDEO_IN_VIMEO: 'Watch on Vimeo',
       SEEVIDEO_IN_YT: 'Watch on YouTube',

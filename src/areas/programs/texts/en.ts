@@ -16,7 +16,7 @@ export default {
       UPDATE_TITLE: '__clients__ client is following this programme.',
       UPDATE_TITLE_plural: '__clients__ clients are following this programme.',
       UPDATE_WARNING_ALL:
-        'Update all: their tasks change from today on. What they have done stays, and so does what you have changed for one client alone.',
+        'Update all: their tasks change from today. What they have done stays, and so does what you have changed for just one client.',
       UPDATE_WARNING_LIBRARY:
         'Only the library: their calendars stay as they are, and the changes apply when you next assign it.',
     },

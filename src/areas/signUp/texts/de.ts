@@ -206,7 +206,7 @@ export default {
       tellUs: 'Erzähl uns von dir',
       photo: 'Zeig dich',
       personalTouch: 'Deine persönliche Note',
-      birthday: 'Dein Geburtstag und dein Telefon',
+      birthday: 'Dein Geburtstag und deine Telefonnummer',
       lookingFor: 'Wonach suchst du?',
     },
     CLIENT_COUNT: 'Wie viele Kunden hast du?',

@@ -24,7 +24,7 @@ export default {
       DATECONTRACT: 'Subscribed on',
       DISCOUNT: 'Discount',
       FINISHSUBS: 'The plan runs to the end of the current period and won’t be renewed.',
-      FUTUREDATE: 'Choose a day from tomorrow on.',
+      FUTUREDATE: 'Choose tomorrow or a later day.',
       INCOMPLETE_EXPIRED_CLIENT: 'The first payment wasn’t made in time, so there is nothing to cancel.',
       INITSERVICE: 'The service starts today.',
       INITSERVICENOW: 'Start the service now',
@@ -49,7 +49,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'A new plan is charged from the next renewal on. Switching to guest ends the payments right away. Programmes on the calendar stay.',
+        'A new plan is charged from the next renewal. Switching to guest ends the payments right away. Programmes on the calendar stay.',
       CHANGEPLAN: 'Change the plan',
       CHANGESELECTED: 'Change',
       CHANGETOPLAN: 'Change to',
@@ -89,7 +89,7 @@ export default {
     NO_COUPON: 'None',
     CHANGE_COUPON: 'Change coupon',
     NEW_COUPON: 'New coupon',
-    FROM_NEXT_PAYMENT: 'It applies from the next payment on.',
+    FROM_NEXT_PAYMENT: 'It applies from the next payment.',
     HIDE: 'Hide',
     APPLY: 'Apply',
     REMOVE_COUPON: 'Remove coupon',
@@ -121,7 +121,7 @@ export default {
     'no-payment-to-come': 'This plan won’t be charged again, so a coupon would make no difference.',
     'begins-when-paid': 'This plan starts once its first payment is made.',
     'plan-already-started': 'This plan has already started.',
-    'start-not-ahead': 'Choose a day from tomorrow on.',
+    'start-not-ahead': 'Choose tomorrow or a later day.',
     'start-after-end':
       'By then this client will have left or will be on another plan. Choose an earlier day.',
   },

@@ -7,7 +7,7 @@ export default {
       TODAY: 'Your plan for today',
       NOTHING_TODAY: 'Nothing is planned for today',
       NOTHING_TODAY_TEXT: 'You can still record what you eat, using any of your plans.',
-      RECORD_BY: 'Plan to record by',
+      RECORD_BY: 'Plan you’re recording',
       TODAY_RECORDED: 'Today is recorded',
       RECORD: 'Record the day',
       SEE_DAY: 'View the day',

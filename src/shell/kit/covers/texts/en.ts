@@ -2,7 +2,7 @@ export default {
   covers: {
     NONE: 'No picture, only the logo',
     PICTURE: 'Picture __number__',
-    OWN: 'Own picture __number__',
+    OWN: 'Your picture __number__',
     REMOVE: 'Remove your picture __number__',
   },
   createEventFlow: {
