@@ -17,6 +17,7 @@ export default {
     ANY_TAG: 'einem dieser Labels',
     ALL_TAGS: 'allen diesen Labels',
     WITHOUT_DAY: 'Ohne Tag steht der Plan nur bei ihren Plänen.',
+    LEFT_OUT: 'Nicht zugewiesen, da nicht mehr unter deinen aktiven Kunden: __names__.',
     HOLDERS: 'Kunden mit dieser Zuweisung',
     NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',
     UNTICK: 'Entferne den Haken bei einem Label, um die Zuweisung seiner Kunden aufzuheben.',
