@@ -7,7 +7,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, freie Einheiten oder Buchungen haben.',
+      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten oder Buchungen haben.',
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',
@@ -40,7 +40,7 @@ export default {
       SELECT: '__name__ entfernen: Wähle die Kunden. Erledigtes bleibt erhalten.',
       UNASSIGN: '__name__ entfernen',
       UNASSIGNED: 'Die Zuweisung wurde aufgehoben.',
-      TAGSWORKOUT: '__name__ bleibt bei diesen Labels',
+      TAGSWORKOUT: 'Kunden mit diesen Labels behalten die Zuweisung',
     },
     multipleAsign: {
       STARTDATE: 'Startdatum',

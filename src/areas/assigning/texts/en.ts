@@ -4,7 +4,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'On __day__, the programme archives every client who then has no plan, no open payment, no unused sessions and no bookings.',
+      'On __day__, the programme archives every client who then has no plan, no outstanding payment, no unused sessions and no bookings.',
     AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',
@@ -34,10 +34,10 @@ export default {
     },
     unassignworkout: {
       TITLE: 'Unassign __name__: __title__',
-      SELECT: 'Choose the clients to unassign this __name__ from. What they have done stays.',
+      SELECT: 'Choose the clients to unassign this __name__ from. What they have done is kept.',
       UNASSIGN: 'Unassign __name__',
       UNASSIGNED: 'It has been unassigned.',
-      TAGSWORKOUT: 'Tags that keep the __name__',
+      TAGSWORKOUT: 'Clients with these tags keep the __name__',
     },
     multipleAsign: {
       STARTDATE: 'Start date',

@@ -20,7 +20,7 @@ export default {
     VOUCHERS: 'Your vouchers',
     NO_VOUCHER: 'You have no voucher for this',
     NO_VOUCHER_TEXT: 'Ask your coach for one, and come back to book.',
-    PACK_IN_SHOP: '“__pack__” in the shop pays for it.',
+    PACK_IN_SHOP: 'You can book with “__pack__” from the shop.',
     VOUCHER_LATER: 'You can use your plan’s sessions for classes from its first day, __day__.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',

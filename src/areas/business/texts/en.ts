@@ -25,7 +25,7 @@ export default {
     client: {
       CLIENTS: 'Clients',
       TODAY: 'Your clients today',
-      EMPTY: 'No clients here in this period.',
+      EMPTY: 'No clients in this period.',
       ADD_CLIENTS: 'Add clients',
       indicators: {
         CLIENT_TOTAL: 'Total clients',
@@ -120,7 +120,7 @@ export default {
         UNPAIDANDREFUNDS: 'Unpaid and refunded',
       },
       tooltips: {
-        INDICATORS: 'Your card sales and your receipts add up here.',
+        INDICATORS: 'This is the total of your card sales and receipts.',
         EMPTYBALANCE: 'No plan or product was paid for by card in this period.',
         EMPTYRECEIPTS: 'Create a receipt for what you are paid outside Quelvo, and it will count here.',
         EMPTYREFUNDS: 'No refunds and no unpaid invoices in this period.',

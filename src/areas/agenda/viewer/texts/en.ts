@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones stay.',
+        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones are kept.',
       PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',

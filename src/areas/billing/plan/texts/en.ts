@@ -49,7 +49,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'A new plan is charged from the next renewal. Switching to guest ends the payments right away. Programmes on the calendar stay.',
+        'A new plan is charged from the next renewal. Switching to guest ends the payments right away. Programmes on the calendar are kept.',
       CHANGEPLAN: 'Change the plan',
       CHANGESELECTED: 'Change',
       CHANGETOPLAN: 'Change to',
@@ -71,7 +71,7 @@ export default {
     UNBEGUN: 'The plan hasn’t started yet. It won’t start, and nothing is charged.',
     UNPAID_PLACES:
       'Sessions booked with the current plan, which isn’t paid yet, are cancelled, unless another voucher pays for them.',
-    STILL_OWED: 'The open payment is still owed, but will no longer be collected.',
+    STILL_OWED: 'The outstanding payment is still due, but will no longer be collected.',
     CHANGED_MEANWHILE: 'The plan has changed in the meantime and is now “__plan__”. Change it anyway?',
     NEXT_PAYMENT: 'Next payment',
     START: 'Start of service',
