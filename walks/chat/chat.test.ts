@@ -121,7 +121,7 @@ test('a reader keeps his place while older and newer messages come', async () =>
   expect(Math.abs((await oldest.boundingBox())!.y - before)).toBeLessThan(2)
 
   const below = () => history.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
-  await press(coach, 'Go to the newest')
+  await press(coach, 'Go to the newest message')
   await expect.poll(below).toBeLessThan(2)
   await history.evaluate((list) => (list.scrollTop = 0))
   await write(coach, 'Mine')

@@ -1,7 +1,7 @@
 export default {
   errors: {
     'chat-limit-reached': 'You have sent all your messages for this month.',
-    'nobody-reached': 'Nobody matches your choice, so nothing was sent. Choose others.',
+    'nobody-reached': 'No client matches your selection, so nothing was sent. Change it and try again.',
     'message-seen': 'This message has been read, so it can’t be deleted any more.',
   },
   chat: {

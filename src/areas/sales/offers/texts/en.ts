@@ -5,7 +5,7 @@ export default {
     NO_PLANS: 'No plans yet',
     NO_PLANS_TEXT: 'Create one and share its link: whoever pays becomes your client.',
     NO_PRODUCTS: 'No products yet',
-    NO_PRODUCTS_TEXT: 'Create one and share its link to be paid by card.',
+    NO_PRODUCTS_TEXT: 'Create one and share its link to get paid by card.',
     NEEDS_PRICE: 'Not for sale until you price it in __currency__.',
     EDIT_PLAN: 'Edit plan',
     EDIT_PRODUCT: 'Edit product',
