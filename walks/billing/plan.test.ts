@@ -91,7 +91,7 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await press(page, 'Change')
   await sees(page, 'is now “Entrenamiento online”')
   await press(page, 'Yes, change it')
-  await sees(page, 'The plan ends now')
+  await sees(page, 'The plan will end now')
   await press(page, 'Yes, change it')
   await reads(page, 'Guests use the app')
   expect(page.errors).toEqual([])

@@ -144,7 +144,7 @@ test('a message goes to the clients with either tag, once to each', async () => 
   for (const name of ['fuerza', 'vip']) await coach.getByRole('option', { name }).click()
   await box(coach).focus()
   await press(coach, 'Send a message')
-  await coach.getByText('take a moment to show everywhere').waitFor()
+  await coach.getByText('take a moment to appear everywhere').waitFor()
   const eva = await openTalk('eva@demo.test', 'Marta')
   expect(await message(eva, 'Open day on Sunday').count()).toBe(1)
 })

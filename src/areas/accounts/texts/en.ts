@@ -66,7 +66,7 @@ export default {
     SENT: 'New link sent',
     SENT_TEXT: 'It will be in your inbox in a moment.',
     TITLE: 'Confirm your address',
-    TEXT: 'Confirm it with your password. From then on you log in with this address.',
+    TEXT: 'Confirm it with your password. From then on, you’ll log in with this address.',
     CONFIRM: 'Confirm and log in',
   },
   passworpexo: {

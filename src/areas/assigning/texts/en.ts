@@ -34,7 +34,7 @@ export default {
     },
     unassignworkout: {
       TITLE: 'Unassign __name__: __title__',
-      SELECT: 'Choose the clients to unassign this __name__ from. What they have done is kept.',
+      SELECT: 'Choose the clients to unassign this __name__ from. Anything they’ve completed is kept.',
       UNASSIGN: 'Unassign __name__',
       UNASSIGNED: 'It has been unassigned.',
       TAGSWORKOUT: 'Clients with these tags keep the __name__',

@@ -83,7 +83,7 @@ export default {
         CANCELTEXT: 'Somebody else will be able to take your place.',
         CANCELTEXTLIMIT: 'The deadline for cancelling has passed. You can still give up your place.',
         CANCELTEXTLIMITVOUCHER:
-          'The deadline for cancelling has passed, so the session isn’t given back to your voucher.',
+          'The deadline for cancelling has passed, so the session won’t go back to your voucher.',
         YESCANCELBOOKEDSESSION: 'Yes, cancel it',
         YESCANCELBOOKEDSESSIONLIMIT: 'Cancel anyway',
       },
@@ -100,7 +100,7 @@ export default {
     'session-moved': 'This session has a new time. Check that it still suits you, then book.',
     'session-begun': 'The session has already started.',
     'booking-closed': 'Booking has closed for this session.',
-    'place-is-free': 'A place is free: you can book it.',
+    'place-is-free': 'There’s a free place, so you can book it now.',
     'slot-taken': 'That time is no longer free.',
     'voucher-needed': 'You need a voucher to book this.',
   },

@@ -129,7 +129,7 @@ export default {
             title: 'Notifications are off',
             manual: {
               subTitle:
-                'Switch them on to send your clients their link, without having to tell each of them.',
+                'Switch them on to send your clients their link, without having to tell each one yourself.',
             },
             automatic: {
               subTitle: 'Switch them on to send your clients their link. The rest happens automatically.',

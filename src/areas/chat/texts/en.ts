@@ -70,12 +70,12 @@ export default {
       ALLCOL: 'The clients of a team member',
       ALLWITHTAGS: 'Clients with certain tags',
       NOTASIGN: 'Clients with certain tags (you have no tags yet)',
-      SENDMESSAGEASIGN: 'It goes to the clients assigned to you (__clients__).',
+      SENDMESSAGEASIGN: 'It will go to the clients assigned to you (__clients__).',
       BLANK: 'The message is empty',
       NOTWRITE: 'Write something first.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'It may take a moment to show everywhere.',
+      REMEMBER: 'It may take a moment to appear everywhere.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'No tag chosen',

@@ -17,7 +17,7 @@ export default {
     AFTER: 'Afterwards __price__',
     THEN: 'Afterwards __price__, then __later__',
     YOURS: 'You already have this plan.',
-    BEGINS: 'This plan starts on __day__. You pay from then on.',
+    BEGINS: 'This plan starts on __day__. You’ll pay from then on.',
     REPLACES_LATER:
       '“__plan__” continues until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
@@ -60,7 +60,7 @@ export default {
     },
     connect: {
       DONE: 'Account connected',
-      REVIEW: 'You can take payments once it has been reviewed.',
+      REVIEW: 'You can take payments once your account has been reviewed.',
       FAILED: 'The account wasn’t connected',
       TO_PAYMENTS: 'Go to payments',
     },

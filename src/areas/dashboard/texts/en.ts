@@ -153,7 +153,7 @@ export default {
       HELLO: 'Hello, __name__!',
       EXPLORE_PLATFROM: 'A few steps, and you’ll know your way around.',
       START_WITH_QUELVO: 'Get started',
-      PROGRESS: '__ratio__ of your first steps are done.',
+      PROGRESS: 'First steps completed: __ratio__',
       SHOW: 'Show my steps',
       VIDEO: 'Watch the demo',
       TOUR: 'Take the tour',

@@ -8,7 +8,7 @@ export default {
   },
   generalwords: {
     INVOICES: 'Invoices',
-    CHANGES_MAY_DELAY: 'Done. It may take a moment to show everywhere.',
+    CHANGES_MAY_DELAY: 'Done. It may take a moment to appear everywhere.',
   },
   payments: {
     externalPays: {

@@ -11,7 +11,7 @@ export default {
     managesubs: {
       ACTIVEACCOUNT: 'Card payments aren’t set up yet.',
       AREYOUSURE:
-        'The plan ends now and nothing more is charged. Nothing is refunded. Your client stays with you as a guest.',
+        'The plan will end now. Nothing more will be charged, and nothing will be refunded. Your client stays with you as a guest.',
       CANCELFINISH: 'Cancel at period end',
       CHANGECLIENT: 'Your client is a guest now.',
       CHANGEDATE: 'The service will start on __day__.',
@@ -41,7 +41,7 @@ export default {
       SELECTPLAN: 'Choose a plan',
       SENDPAYPLAN: 'Send payment link',
       SENDPLANS: 'Available plans',
-      TIMECHANGES: 'It may take a moment to show everywhere.',
+      TIMECHANGES: 'It may take a moment to appear everywhere.',
       UPDATEDATE: 'The start date is set',
       YESBACK: 'The plan will continue and renew as before.',
     },
@@ -68,7 +68,7 @@ export default {
     NEXT_PLAN_FROM: '__plan__, from __day__',
     CANCEL_NEXT: 'Cancel it',
     NEXT_PLAN_LOST: '“__plan__”, which was due to start on __day__, won’t start.',
-    UNBEGUN: 'The plan hasn’t started yet. It won’t start, and nothing is charged.',
+    UNBEGUN: 'The plan hasn’t started yet. It will be cancelled, and nothing will be charged.',
     UNPAID_PLACES:
       'The current plan isn’t paid yet. Sessions booked with it will be cancelled, unless another voucher pays for them.',
     STILL_OWED: 'The outstanding payment is still due, but will no longer be collected.',

@@ -21,7 +21,7 @@ export default {
     },
   },
   errors: {
-    'form-in-the-past': 'A questionnaire can’t be sent on a past day.',
+    'form-in-the-past': 'A questionnaire can’t be scheduled for a day in the past.',
   },
   modals: {
     newevent: {

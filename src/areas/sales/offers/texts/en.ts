@@ -51,7 +51,7 @@ export default {
       TRIALPERIODAY: 'With a trial of __count__ day.',
       TRIALPERIODAY_plural: 'With a trial of __count__ days.',
       MANYDAYS: 'How many days?',
-      NUMBERDAYS: 'From 1 to __most__ days. With more, the plan has no trial.',
+      NUMBERDAYS: 'From 1 to __most__ days. If you enter more, the plan won’t have a trial.',
     },
     newaddon: {
       ADDPRICE: 'Enter a price',
