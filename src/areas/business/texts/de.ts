@@ -168,7 +168,7 @@ export default {
       tooltips: {
         NO_ACTIVITIES: 'Deine Kunden hatten in diesem Zeitraum keine Aktivitäten.',
         COMPLIANCE: 'Der Wert steigt, wenn deine Kunden ihre Aktivitäten erledigen.',
-        SESSIONS: 'Markiere, wer zu deinen Einheiten kam, dann zählt es hier.',
+        SESSIONS: 'Markiere, wer bei deinen Einheiten war, dann siehst du hier die Anwesenheit.',
         RESERVATIONS: 'Bei Einheiten mit begrenzten Plätzen blieb in diesem Zeitraum nichts frei.',
         AVERAGE: 'Durchschnitt',
         ASSIGNED: 'Zugewiesen',

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   balance: {
     TITLE: 'Guthaben',
-    TEXT: 'Was deine Kunden bezahlt haben, abzüglich Gebühren, und noch nicht überwiesen ist.',
+    TEXT: 'Zahlungen deiner Kunden, abzüglich Gebühren, die noch nicht an deine Bank überwiesen sind.',
     OPEN_ACCOUNT: 'Mein Zahlungskonto öffnen',
     IN_TRANSIT: 'Unterwegs zu deiner Bank',
     NONE_IN_TRANSIT: 'Gerade ist keine Überweisung unterwegs.',

@@ -90,7 +90,7 @@ export default {
       VIDEOASIGN: 'Video veröffentlicht',
       WORKOUTASIGN: 'Workout veröffentlicht',
       WHOLEPROGRAM: 'Die Mitglieder sehen das ganze Programm',
-      WORKOUTTEXT: 'Die Mitglieder können es aus der Gruppe starten, und du siehst alle Ergebnisse.',
+      WORKOUTTEXT: 'Die Mitglieder können es direkt in der Gruppe starten, und du siehst alle Ergebnisse.',
       YOUASIGNED: '„__name__“ steht jetzt in der Gruppe „__group__“.',
     },
   },

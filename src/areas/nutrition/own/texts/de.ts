@@ -16,7 +16,7 @@ export default {
       ADD_EXTRA: 'Lebensmittel hinzufügen',
       FINISH: 'Tag abschließen',
       SAVED: 'Tag eingetragen',
-      SAVED_TEXT: 'Dein Coach kann ihn jetzt sehen.',
+      SAVED_TEXT: 'Dein Coach kann deinen Eintrag jetzt sehen.',
     },
   },
 }

@@ -26,7 +26,7 @@ export default {
       NEWCOUPON: 'Neuer Rabattcode',
       NAMECOUPON: 'Code',
       NOSPACES: 'Gib einen Code ohne Leerzeichen ein.',
-      INFO: 'Das geben deine Kunden beim Bezahlen ein. Er wird in Großbuchstaben gespeichert.',
+      INFO: 'Diesen Code geben deine Kunden beim Bezahlen ein. Er wird in Großbuchstaben gespeichert.',
       DISCOUNT: 'Rabatt in Prozent',
       DISCOUNTFIX: 'Rabatt als fester Betrag',
       PERCENT: 'Prozentsatz',

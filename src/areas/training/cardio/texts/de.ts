@@ -11,7 +11,7 @@ export default {
         EDIT_CARDIO: 'Aktivität bearbeiten',
         CARDIO_TEXT_EXAMPLE: 'Zum Beispiel: lockerer Lauf im Park',
         NEW_CARDIO_TEXT: 'Aktivität erstellt',
-        NEW_CARDIO_BODY: 'Sie steht in deiner Bibliothek für deine Kunden bereit.',
+        NEW_CARDIO_BODY: 'Die Aktivität steht in deiner Bibliothek für deine Kunden bereit.',
         EDIT_CARDIO_SUCCESS: 'Aktivität aktualisiert',
         EDIT_CARDIO_INFO: 'Deine Änderungen sind gespeichert.',
         DELETE_CARDIO: 'Diese Aktivität löschen?',
