@@ -9,7 +9,7 @@ export default {
     MINE: 'Meine',
     SESSION: 'Einheit',
     NO_SESSIONS: 'Keine Einheiten zum Buchen',
-    NO_SESSIONS_TEXT: 'Neue erscheinen hier, sobald sie geplant sind.',
+    NO_SESSIONS_TEXT: 'Neue Einheiten erscheinen hier, sobald sie geplant sind.',
     NOTHING_BOOKED: 'Noch nichts gebucht',
     NOTHING_BOOKED_TEXT: 'Wähle eine Einheit oder einen Termin, dann steht deine Buchung hier.',
     NO_OFFERS: 'Keine Termine zum Buchen',
@@ -43,14 +43,14 @@ export default {
       'Deine Mehrfachkarte ist seit der Buchung abgelaufen, daher bekommst du die Einheit nicht zurück.',
   },
   appointments: {
-    LIMITCANCEL: 'Er steht in deinem Kalender. Du kannst bis zum Beginn stornieren.',
+    LIMITCANCEL: 'Der Termin steht in deinem Kalender. Du kannst bis zum Beginn stornieren.',
     NOTAVAILABLE: 'Diese Zeit ist nicht mehr frei',
     NOTAVAILABLETEXT: 'Es wurde nichts gebucht oder abgezogen. Bitte wähle eine andere Zeit.',
   },
   sessionTypes: {
     SUCCESS_APPOINTMENT: 'Dein Termin ist gebucht',
     SUCCESS_APPOINTMENT_TEXT:
-      'Er steht in deinem Kalender. Du kannst bis zum __date__ um __time__ Uhr stornieren.',
+      'Der Termin steht in deinem Kalender. Du kannst bis zum __date__ um __time__ Uhr stornieren.',
   },
   cancelpolicy: {
     CANCELPOLICY: 'Stornobedingungen',

@@ -25,7 +25,7 @@ export default {
       '„__plan__“ läuft noch bis zum __day__. Dann beginnt dieses Abo, und du zahlst es ab diesem Tag.',
     REPLACES:
       'Sobald du abonnierst, endet „__plan__“, und dieses Abo tritt an seine Stelle. Die restlichen Tage bis zum __day__ verfallen.',
-    SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',
+    SECURE: 'Weder dein Coach noch wir sehen deine Kartendaten.',
     swal: {
       CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
       FAILEDPAYMENT:

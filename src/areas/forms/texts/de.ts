@@ -99,7 +99,7 @@ export default {
     },
   },
   errors: {
-    'form-already-exists': 'Ein anderer Fragebogen hat schon diesen Namen.',
+    'form-already-exists': 'Ein anderer Fragebogen heißt schon so.',
     'form-withdrawn': 'Dein Coach hat diesen Fragebogen zurückgezogen.',
   },
 } satisfies Texts<typeof en>

@@ -43,7 +43,7 @@ export default {
       GONE: 'Dieses Video ist nicht verfügbar',
       ALL: 'Alle Videos ansehen',
       NO_TAGS: 'Kein Label passt.',
-      NONE_YET: 'Sobald dein Coach eines mit dir teilt, findest du es hier.',
+      NONE_YET: 'Sobald dein Coach ein Video mit dir teilt, findest du es hier.',
       WIDEN: 'Versuche es mit einem anderen Wort oder weniger Labels.',
     },
     profile: {

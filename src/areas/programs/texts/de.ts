@@ -74,7 +74,7 @@ export default {
   programs: {
     NONE: 'Noch keine Programme',
     FIRST:
-      'Lege dein erstes an: Verteile Workouts, Nachrichten und Fortschrittschecks auf die Tage jeder Woche.',
+      'Lege dein erstes Programm an: Verteile Workouts, Nachrichten und Fortschrittschecks auf die Tage jeder Woche.',
     NEW: 'Neues Programm',
     ABOUT: 'Über das Programm',
     GONE: 'Dieses Programm ist nicht in deiner Bibliothek',

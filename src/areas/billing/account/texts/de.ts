@@ -10,7 +10,7 @@ export default {
     NONE_IN_TRANSIT: 'Gerade ist keine Überweisung unterwegs.',
     PAYOUTS_TEXT: 'Was von deinem Zahlungskonto an deine Bank überwiesen wurde.',
     NO_PAYOUTS:
-      'Eine Auszahlung folgt wenige Tage nach der Kartenzahlung eines Kunden. Für frühere wähle einen anderen Zeitraum.',
+      'Eine Auszahlung folgt wenige Tage nach der Kartenzahlung eines Kunden. Um frühere zu sehen, wähle einen anderen Zeitraum.',
   },
   payments: {
     general: {

@@ -48,7 +48,7 @@ export default {
         DELETEFINALPHOTOS: 'Die Fotos wurden gelöscht.',
         NOPHOTOS: 'Noch keine Fotos',
         ASKCLIENT:
-          'Bitte deinen Kunden um die ersten oder füge sie selbst hinzu. Sie zeigen, was die Waage nicht sieht.',
+          'Bitte deinen Kunden um die ersten Fotos oder füge selbst welche hinzu. Sie zeigen, was die Waage nicht sieht.',
         NOACHIEVEMENTS: 'Noch keine Erfolge',
         NOACHIEVEMENTSTEXT:
           'Erfolge kommen automatisch: mit dem ersten Training, der ersten Messung oder den ersten Fotos.',

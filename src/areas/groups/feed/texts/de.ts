@@ -6,7 +6,7 @@ export default {
     clientside: {
       groups: {
         NONE: 'Du bist noch in keiner Gruppe',
-        NONETEXT: 'Sobald du in eine aufgenommen wirst, findest du sie hier.',
+        NONETEXT: 'Sobald du in eine Gruppe aufgenommen wirst, findest du sie hier.',
         UNCONFIRMED: 'Bestätige deine E-Mail-Adresse',
         UNCONFIRMEDTEXT: 'Den Link dafür haben wir dir gemailt. Danach findest du hier deine Gruppen.',
       },

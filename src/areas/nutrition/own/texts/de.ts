@@ -2,7 +2,7 @@ export default {
   nutriview: {
     own: {
       NO_PLAN: 'Noch kein Ernährungsplan',
-      NO_PLAN_TEXT: 'Sobald dein Coach einen mit dir teilt, findest du ihn hier.',
+      NO_PLAN_TEXT: 'Sobald dein Coach einen Plan mit dir teilt, findest du ihn hier.',
       YOUR_PLANS: 'Deine Pläne',
       TODAY: 'Dein Plan für heute',
       NOTHING_TODAY: 'Für heute ist nichts geplant',

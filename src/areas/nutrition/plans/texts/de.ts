@@ -44,7 +44,7 @@ export default {
         SWALALSOSAVE: 'Trotzdem speichern',
         SWALALSOSAVEBODY: 'Hier fehlen noch Lebensmittel oder Rezepte:<br>__options__',
         SWALALSOSAVETITLE: 'Manche Optionen sind leer',
-        SWALEMPTYBODY: 'Füge mindestens ein Lebensmittel oder Rezept hinzu, um ihn zu speichern.',
+        SWALEMPTYBODY: 'Füge mindestens ein Lebensmittel oder Rezept hinzu, um den Plan zu speichern.',
         SWALEMPTYCANCEL: 'Ohne Speichern verlassen',
         SWALEMPTYTITLE: 'Der Plan ist leer',
         TAKETIME: 'Der Plan wird kopiert …',

@@ -55,7 +55,7 @@ export default {
       USES: 'Einlösungen',
       EXPIRATION: 'Läuft ab',
       NONE: 'Noch keine Rabattcodes',
-      NONE_TEXT: 'Erstelle einen für eine Aktion oder als Dank an einen Kunden.',
+      NONE_TEXT: 'Erstelle einen Rabattcode für eine Aktion oder als Dank an einen Kunden.',
     },
   },
   team: {

@@ -19,7 +19,7 @@ export default {
           'Sie verschwindet endgültig aus deiner Bibliothek. Was du schon damit geplant hast, bleibt erhalten.',
         DELETE_CARDIO_CONFIRM: 'Ja, löschen',
         DELETE_CARDIO_SUCCESS: 'Aktivität gelöscht',
-        DELETE_CARDIO_INFO: 'Sie ist nicht mehr in deiner Bibliothek.',
+        DELETE_CARDIO_INFO: 'Die Aktivität ist nicht mehr in deiner Bibliothek.',
       },
     },
   },
