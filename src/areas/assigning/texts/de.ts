@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
+    'nobody-chosen': 'Deine Auswahl enthält keinen Kunden.',
   },
   assigning: {
     ARCHIVES:

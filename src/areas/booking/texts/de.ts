@@ -19,7 +19,7 @@ export default {
     OTHER_OFFERS: 'Andere Termine ansehen',
     WITH_VOUCHER: 'Mit Mehrfachkarte',
     TAKEN: '__places__ gebucht',
-    TAKES_VOUCHER: 'Kostet eine Einheit einer Mehrfachkarte',
+    TAKES_VOUCHER: 'Kostet eine Einheit deiner Mehrfachkarte',
     VOUCHERS: 'Deine Mehrfachkarten',
     NO_VOUCHER: 'Dafür hast du keine Mehrfachkarte',
     NO_VOUCHER_TEXT: 'Frag deinen Coach nach einer und buche dann.',

@@ -68,7 +68,8 @@ export default {
         bottom: {
           TOTAL: 'Insgesamt: __total__',
           TOTAL_CLIENTS: 'Kunden: __total__',
-          TOTAL_CLIENTS_COMPLICANCE: 'Kunden unter 50\u00a0% in den letzten 30 Tagen: __total__',
+          TOTAL_CLIENTS_COMPLICANCE:
+            'Kunden, die in den letzten 30 Tagen unter 50\u00a0% erledigt haben: __total__',
           INVITED: 'Eingeladen am',
           NO_PLAN: 'Letzte Aktivität am',
           NEVER_PLANNED: 'Noch keine Aktivität',

@@ -164,7 +164,7 @@ export default {
   modals: {
     clientassignation: {
       ASSIGNCOL: 'Zugewiesen',
-      CLIENTASSIGN: 'Wer kümmert sich?',
+      CLIENTASSIGN: 'Wer übernimmt die Betreuung?',
       ME: 'Ich',
       TEXT: '__name__ kümmert sich jetzt um __count__ Kunden.',
       TEXT_plural: '__name__ kümmert sich jetzt um __count__ Kunden.',

@@ -107,7 +107,7 @@ export default {
       WITH: 'Ich chatte mit',
       withAll: {
         yes: 'Allen Kunden',
-        no: 'Nur mir zugewiesenen Kunden',
+        no: 'Nur Kunden, die mir zugewiesen sind',
       },
       AUDIO: 'Kunden dürfen Sprachnachrichten senden',
       LIMITED: 'Nachrichten pro Kunde begrenzen',
