@@ -12,7 +12,7 @@ export default {
     CLIENTS: 'Tus clientes',
     ALL_CLIENTS: 'Todos los clientes',
     NO_CLIENTS_LEFT: 'No quedan clientes por elegir.',
-    NOBODY_YET: 'Todavía nadie. Pulsa en un cliente para elegirlo.',
+    NOBODY_YET: 'Aún no has elegido a nadie. Pulsa en un cliente para elegirlo.',
     WHO_HAS: 'Clientes que tengan',
     ANY_TAG: 'alguna de estas etiquetas',
     ALL_TAGS: 'todas estas etiquetas',
@@ -32,12 +32,12 @@ export default {
   modals: {
     asignworkout: {
       TITLE: 'Asignar __name__: __title__',
-      SELECT: 'Elige a quién se asigna.',
+      SELECT: 'Elige a qué clientes se asigna.',
       ASIGN: 'Asignar __name__',
     },
     unassignworkout: {
       TITLE: 'Quitar __name__: __title__',
-      SELECT: 'Elige a quién se le quita. Lo que ya han hecho se conserva.',
+      SELECT: 'Elige a qué clientes se les quita. Lo que ya han hecho se conserva.',
       UNASSIGN: 'Quitar __name__',
       UNASSIGNED: 'Se ha quitado la asignación.',
       TAGSWORKOUT: 'Los clientes con estas etiquetas conservan la asignación',

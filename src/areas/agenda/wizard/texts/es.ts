@@ -48,7 +48,7 @@ export default {
     PLACES: 'Plazas',
     LIMITEDSPOTS: 'Plazas limitadas',
     WARNINGUSEVOUCHER:
-      'Solo los clientes con un bono para este tipo de sesión podrán reservarla. No podrás cambiarlo una vez guardada.',
+      'Solo podrán reservar los clientes con un bono para este tipo de sesión. Una vez guardada la sesión, no podrás cambiarlo.',
     BOOK_FOR_CLIENTS: 'Reserva ya plazas para tus clientes',
     SCHEDULE_FOR_CLIENTS: 'Prográmala para estos clientes',
     INVITEMYTEAM: 'Invitar a mi equipo',

@@ -87,7 +87,7 @@ export default {
       SELECTYOU: 'Elige un programa',
       SESSIONTEXT: 'Los miembros pueden verlo directamente en el grupo.',
       STARTLINKEDPROGRAM:
-        'A este programa le sigue «__name__». Si más adelante cambias ese otro, el grupo también recibirá los cambios.',
+        'A este programa le sigue «__name__». Si más adelante modificas ese segundo programa, el grupo también recibirá los cambios.',
       VIDEOASIGN: 'Vídeo publicado',
       WORKOUTASIGN: 'Entrenamiento publicado',
       WHOLEPROGRAM: 'Los miembros pueden ver el programa completo',
