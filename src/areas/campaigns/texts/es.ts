@@ -101,7 +101,7 @@ export default {
             automatic: {
               title: 'Recompensa automática',
               titleTooltip:
-                'Tu embajador recupera la recompensa en los próximos pagos que te haga. Tú no tienes que hacer nada.',
+                'Tu embajador recibe la recompensa como reembolso de los próximos pagos que te haga. Tú no tienes que hacer nada.',
               subTitle:
                 'Por cada interesado que conviertas en cliente, tu embajador recupera __amount__ de su próximo pago.',
               bodyTitle: 'Importe por cliente nuevo',

@@ -16,7 +16,7 @@ export default {
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
         'This session repeats. You can delete it alone, or with all later ones of its series. Past ones are kept.',
-      PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
+      PERIODICMEETING: 'This meeting repeats. You can delete just this one or the whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',
       DELETESESSION: 'Delete this session',

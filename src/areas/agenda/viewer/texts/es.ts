@@ -16,7 +16,7 @@ export default {
       JUSTTHISPRIVATE: '¿Solo este evento?',
       PERIODIC:
         'Esta sesión se repite. Puedes eliminarla sola o con todas las siguientes de su serie. Las pasadas se conservan.',
-      PERIODICMEETING: 'Esta reunión se repite. Puedes eliminarla sola o con toda su serie.',
+      PERIODICMEETING: 'Esta reunión se repite. Puedes eliminar solo esta o toda la serie.',
       PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminarlo solo o con toda su serie.',
       PERIODICPRIVATE: 'Este evento se repite. Puedes eliminarlo solo o con toda su serie.',
       DELETESESSION: 'Eliminar esta sesión',
