@@ -15,10 +15,10 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones are kept.',
+        'This session repeats. You can delete just this one, or all later ones too. Past ones are kept.',
       PERIODICMEETING: 'This meeting repeats. You can delete just this one or the whole series.',
-      PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
-      PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',
+      PERIODICREMINDER: 'This reminder repeats. You can delete just this one or the whole series.',
+      PERIODICPRIVATE: 'This event repeats. You can delete just this one or the whole series.',
       DELETESESSION: 'Delete this session',
       DELETEMEETING: 'Delete this meeting',
       DELETEREMINDER: 'Delete this reminder',

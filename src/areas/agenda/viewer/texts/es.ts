@@ -15,10 +15,10 @@ export default {
       JUSTTHISREMINDER: '¿Solo este recordatorio?',
       JUSTTHISPRIVATE: '¿Solo este evento?',
       PERIODIC:
-        'Esta sesión se repite. Puedes eliminarla sola o con todas las siguientes de su serie. Las pasadas se conservan.',
+        'Esta sesión se repite. Puedes eliminar solo esta o también todas las siguientes. Las pasadas se conservan.',
       PERIODICMEETING: 'Esta reunión se repite. Puedes eliminar solo esta o toda la serie.',
-      PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminarlo solo o con toda su serie.',
-      PERIODICPRIVATE: 'Este evento se repite. Puedes eliminarlo solo o con toda su serie.',
+      PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminar solo este o toda la serie.',
+      PERIODICPRIVATE: 'Este evento se repite. Puedes eliminar solo este o toda la serie.',
       DELETESESSION: 'Eliminar esta sesión',
       DELETEMEETING: 'Eliminar esta reunión',
       DELETEREMINDER: 'Eliminar este recordatorio',
