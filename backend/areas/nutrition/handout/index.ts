@@ -1,5 +1,5 @@
 import { mayUseClient, refuse, type Client } from '@/records'
-import { foodName, PLAN_LIMITS, plansOf, SHOPPING_LIMITS } from '@/records/nutrition'
+import { PLAN_LIMITS, plansOf, SHOPPING_LIMITS, type FoodWords } from '@/records/nutrition'
 import {
   callersClientsSelector,
   mailClientOrRefuse,
@@ -72,16 +72,17 @@ export const handout = {
     },
   }),
 
-  /** The foods of a client's plans by their ids, as they are called in the client's language. */
-  foodNamesOfClient: query({
+  /** What the foods of a client's plans are called, by their ids. */
+  foodWordsOfClient: query({
     who: signedIn,
     args: [ownClient],
     run(context, client) {
-      const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
       const options = plansOf(client).flatMap(({ meals }) => meals.flatMap(({ option }) => option))
       const ids = new Set(options.flatMap(({ foodInTheMeal }) => foodInTheMeal.map(({ _id }) => _id)))
       const foods = [...ids].flatMap((id) => context.store.Food.get(id) ?? [])
-      return Object.fromEntries(foods.map((food) => [food._id, foodName(food, language)]))
+      return Object.fromEntries(
+        foods.map(({ _id, name, type, options }): [string, FoodWords] => [_id, { name, type, options }]),
+      )
     },
   }),
 

@@ -1,12 +1,18 @@
 import { until } from '@vueuse/core'
 import type { Client } from '@/records'
-import { buildPlanEmail, recipeIdsOf, type PlanContent } from '@/records/nutrition'
+import {
+  buildPlanEmail,
+  planInLanguage,
+  recipeIdsOf,
+  type FoodWords,
+  type PlanContent,
+} from '@/records/nutrition'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, showDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
-import { t } from '@/shell/language'
-import { replicas, subscribe } from '@/shell/live'
+import { getAppliedLanguage, t } from '@/shell/language'
+import { qvCall, replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { dateSlashed } from '@/shell/words/dates'
 import { clientUsesImperial, writtenForClient } from '@/shell/words/forClient'
@@ -32,6 +38,13 @@ export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Pr
   return withRecipes(plan, () => printDocument(PrintBasicNutritionPlan, { plan, withoutMacros }, plan.name))
 }
 
+/** Clients read a mailed plan as on their own page: also its foods are named in their language. */
+async function writeFor<Result>(client: Client, plan: PlanContent, write: (plan: PlanContent) => Result) {
+  const words: Record<string, FoodWords | undefined> = await qvCall('foodWordsOfClient', client._id)
+  const inTheirWords = () => planInLanguage(plan, getAppliedLanguage(), (id) => words[id])
+  return withRecipes(plan, () => writtenForClient(client, () => write(inTheirWords())))
+}
+
 const tellSent = () =>
   showDone(t('clients.clientside.nutrition.SEND'), t('clients.clientside.nutrition.SENDTEXT'))
 
@@ -45,8 +58,8 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
     dangerousNo: true,
   })
   if (!isSure) return
-  const markup = await withRecipes(plan, () =>
-    writtenForClient(client, () => markupOf(PrintBasicNutritionPlan, { plan, mailed: true })),
+  const markup = await writeFor(client, plan, (written) =>
+    markupOf(PrintBasicNutritionPlan, { plan: written, mailed: true }),
   )
   await callWhileLoading('sendPrint', { _id: client._id }, { _id: ownProfessional()?._id }, markup, plan.name)
   tellSent()
@@ -56,15 +69,15 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
   const unit = clientUsesImperial(client) ? 'oz' : 'g'
-  const write = () =>
-    buildPlanEmail(plan, {
+  const planForSend = await writeFor(client, plan, (written) =>
+    buildPlanEmail(written, {
       date: dateSlashed(now()),
       clientName,
       unit,
       mealName: getMealName,
       recipeName: (id) => replicas.Recipes.get(id)?.name,
-    })
-  const planForSend = await withRecipes(plan, () => writtenForClient(client, write))
+    }),
+  )
   // Some collaborators may not see the client's address. The backend then finds it by the client's id.
   if (email) await callWhileLoading('sendEmailNutritionPlan', email, planForSend, unit)
   else await callWhileLoading('sendEmailNutritionPlan', '', planForSend, unit, client._id)

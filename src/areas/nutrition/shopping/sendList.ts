@@ -1,5 +1,11 @@
 import { escaped, type Client } from '@/records'
-import { shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
+import {
+  foodName,
+  shoppingListOf,
+  type ClientPlan,
+  type FoodWords,
+  type ShoppingList,
+} from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
 import { confirmed, showDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
@@ -15,12 +21,12 @@ export interface ShoppingListLine {
   daysNumber?: number
 }
 
-/** "7 days of the plan A, 1 day of the plan B y 3 days of the plan C" */
-function sentenceOf(summary: ShoppingList['summary']): string {
+/** "7 days of the plan A, 1 day of the plan B, and 3 days of the plan C" */
+function sentenceOf(summary: ShoppingList['summary'], language: string): string {
   const pieces = summary.map(({ plan, num_days: count }) =>
     t('clients.clientside.nutrition.OFTHEPLAN', { count, plan }),
   )
-  return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
+  return new Intl.ListFormat(language).format(pieces)
 }
 
 /** Mails the shopping list. All lines must be filled in. True if it was sent. */
@@ -28,9 +34,9 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
   const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)
   await textsReady(language)
-  const names: Record<string, string | undefined> = await qvCall('foodNamesOfClient', client._id)
-  const list = shoppingListOf(chosen, (id) => names[id])
-  const sentence = writtenIn(language, () => sentenceOf(list.summary))
+  const words: Record<string, FoodWords | undefined> = await qvCall('foodWordsOfClient', client._id)
+  const list = shoppingListOf(chosen, (id) => words[id] && foodName(words[id], language))
+  const sentence = writtenIn(language, () => sentenceOf(list.summary, language))
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 
   analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CLIENTS_NUTRITION_SEND_SHOPPING_COMPLETED, {
