@@ -1,4 +1,4 @@
-import { refuse, type Client } from '@/records'
+import { refuse, type Account, type Client } from '@/records'
 import { openJob, type Context, type Mail } from '@backend/engine'
 import { dailyLimit } from './dailyLimit'
 import { senderOf } from './senders'
@@ -17,24 +17,33 @@ const ofNewcomer = dailyLimit('invitations of newcomer', 5, 'confirm-address-fir
 /** Mails an account the link by which its owner confirms its address. */
 export const askToConfirmAgain = openJob<[userId: string]>()
 
+function refuseUntilConfirmed(context: Context, { _id, emails }: Account, reason: string): never {
+  context.evenIfRefused(({ schedule, now }) => schedule(askToConfirmAgain, _id, now, _id))
+  return refuse(reason, { address: emails[0]!.address })
+}
+
 /** Mails somebody who has not asked for it, such as a person who is invited. */
 export function mailInvitation(context: Context & { team: string }, mail: Mail): void {
   const leader = context.store.Professionals.get(context.team)
   const account = context.store.Users.get(leader?.userId)
   // The limit concerns staff only: a client who completes an invitation always gets the link to set a password.
-  if (account?.unconfirmed && context.professional && !ofNewcomer.tryUse(context, account._id)) {
-    context.evenIfRefused(({ schedule, now }) => schedule(askToConfirmAgain, account._id, now, account._id))
-    refuse('confirm-address-first', { address: account.emails[0]!.address })
-  }
-  ofTeamToAddress.use(context, `${context.team} ${mail.to}`)
-  toAddress.use(context, mail.to)
-  ofTeam.use(context, context.team)
+  if (account?.unconfirmed && context.professional && !ofNewcomer.tryUse(context, account._id))
+    refuseUntilConfirmed(context, account, 'confirm-address-first')
+  countInvitation(context, mail.to)
   context.mail({ ...mail, sender: senderOf(context, leader) })
+}
+
+function countInvitation(context: Context & { team: string }, to: string): void {
+  ofTeamToAddress.use(context, `${context.team} ${to}`)
+  toAddress.use(context, to)
+  ofTeam.use(context, context.team)
 }
 
 /** This is high because moved sessions can cause dozens of mails. */
 const betweenTeamAndClient = dailyLimit('mails between', 100, 'too-many-mails')
 const mailsOfTeam = dailyLimit('mails of', 20_000, 'too-many-mails')
+/** Anybody can sign up with any address, so less is mailed there until it is confirmed. */
+const toUnconfirmed = dailyLimit('mails to unconfirmed', 20, 'too-many-mails')
 
 /**
  * Returns why a client may not be mailed, or counts the mail and returns nothing. Professionals can add any address,
@@ -42,8 +51,12 @@ const mailsOfTeam = dailyLimit('mails of', 20_000, 'too-many-mails')
  */
 function hindrance(context: Context, { _id, userId, subscriptionData }: Client): string | undefined {
   const { professionalId: team, pendingInvitation } = subscriptionData
-  if (!context.store.Users.get(userId) || pendingInvitation) return 'invitation-pending'
-  const isWithin = betweenTeamAndClient.tryUse(context, `${team} ${_id}`) && mailsOfTeam.tryUse(context, team)
+  const account = context.store.Users.get(userId)
+  if (!account || pendingInvitation) return 'invitation-pending'
+  const isWithin =
+    (!account.unconfirmed || toUnconfirmed.tryUse(context, account._id)) &&
+    betweenTeamAndClient.tryUse(context, `${team} ${_id}`) &&
+    mailsOfTeam.tryUse(context, team)
   return isWithin ? undefined : 'too-many-mails'
 }
 
@@ -54,10 +67,19 @@ function write({ store, mail }: Context, { userId }: Client, content: MailConten
   mail({ to: store.Users.get(userId)!.emails[0]!.address, ...content })
 }
 
-/** For a mail that somebody sends on purpose: the call is refused if the client may not be mailed. */
+/**
+ * For a mail that somebody sends on purpose, perhaps in own words: the call is refused if the client may not be mailed.
+ * An address that nobody has confirmed may be a stranger's. So mails there count as invitations, and the sender has to
+ * have confirmed an address too.
+ */
 export function mailClientOrRefuse(context: Context, client: Client, content: MailContent): void {
   const reason = hindrance(context, client)
   if (reason) refuse(reason)
+  const { unconfirmed, emails } = context.store.Users.get(client.userId)!
+  if (unconfirmed) {
+    if (context.user?.unconfirmed) refuseUntilConfirmed(context, context.user, 'confirm-own-address')
+    countInvitation({ ...context, team: client.subscriptionData.professionalId }, emails[0]!.address)
+  }
   write(context, client, content)
 }
 

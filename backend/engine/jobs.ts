@@ -6,14 +6,18 @@ import type { Entries, Entry, Job } from './entries'
 import { tellFailure } from './failure'
 import type { StoredJob } from './backendRecords'
 import type { Service } from './service'
+import { addedBy } from './usage'
 
 const periodMs = { hour: hourMs, day: dayMs }
 
 /** How long a job waits after each failure. After the last one it stays on disk as failed. */
 const pausesMs = [minuteMs, 10 * minuteMs, hourMs, 6 * hourMs, dayMs]
 
-/** Due jobs run together in one transaction for about this long. Then calls get their turn. */
-const longestTurnMs = 20
+/**
+ * Due jobs run together in one transaction for about this long, or until they have written this many characters. Then
+ * calls get their turn.
+ */
+const longestTurn = { ms: 10, characters: 1_000_000 }
 
 /** Runs scheduled work. A job is deleted in the transaction that carries it out, so it is done only once. */
 export class Jobs {
@@ -132,9 +136,11 @@ export class Jobs {
   private async catchUp(): Promise<void> {
     while (this.next()) {
       await this.service.run(() => {
-        const end = performance.now() + longestTurnMs
-        for (let due = this.next(); due; due = performance.now() < end ? this.next() : undefined)
-          this.run(due)
+        const end = performance.now() + longestTurn.ms
+        let characters = 0
+        const mayGoOn = () => performance.now() < end && characters < longestTurn.characters
+        for (let due = this.next(); due; due = mayGoOn() ? this.next() : undefined)
+          characters += this.run(due)
       })
       this.tellWhoWaits()
     }
@@ -147,7 +153,12 @@ export class Jobs {
     return first && first.at <= this.service.clock.now() ? first : undefined
   }
 
-  private run(due: StoredJob): void {
+  /** Returns how many characters the job has added to the records. */
+  private run(due: StoredJob): number {
+    return addedBy(this.service.store.attempt(() => this.carryOut(due)).changes)
+  }
+
+  private carryOut(due: StoredJob): void {
     const { _id, name, args, at } = due
     const job = this.entries[name]?.job
     this.stored.remove(_id)

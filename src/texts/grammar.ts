@@ -2,7 +2,7 @@ import { wordsIn, type Language } from '.'
 
 /** How a language writes the names, days and hours that the application inserts into its texts. */
 interface Grammar {
-  /** Writes a name or a day as it stands in the middle of a sentence. */
+  /** Writes a name as it stands in the middle of a sentence. */
   withinSentence(text: string): string
   /** Takes a date whose month begins with a capital, and writes it as this language does. */
   date(text: string): string

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, press, type Window } from '../application'
+import { Application, openEva, press, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -71,5 +71,10 @@ test('a coach in New York plans a series and moves it: all of it begins at one h
   await press(page, 'Save')
   await page.getByText('Your changes are saved.').waitFor()
   expect(await newestMail()).toContain(at('19:00'))
+
+  const eva = await openEva(page)
+  await page.goto(`${app.url}/clientes/${eva}/planificacion`)
+  await press(page, 'New task')
+  await page.getByRole('dialog').getByText('your device’s time zone (America/New York)').waitFor()
   expect(page.errors).toEqual([])
 })

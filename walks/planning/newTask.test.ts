@@ -1,3 +1,4 @@
+import type { BrowserContextOptions } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from '../alerts'
 import { Application, foundBackend, tracked, type Window } from '../application'
@@ -21,8 +22,11 @@ function afterMonday(days: number): Date {
 const typed = (date: Date) => date.toLocaleDateString('en-GB')
 
 /** Opens the calendar of a client for whom the demo data has no tasks. */
-async function openCalendar(name: 'Álvaro' | 'Rocío' | 'Noelia' | 'Hannah'): Promise<Window> {
-  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+async function openCalendar(
+  name: 'Álvaro' | 'Rocío' | 'Noelia' | 'Hannah',
+  options?: BrowserContextOptions,
+): Promise<Window> {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado', options)
   await page.getByRole('searchbox').fill(name)
   await page.getByRole('link', { name }).first().click()
   await page.waitForURL(/planificacion/)
@@ -149,4 +153,15 @@ test('a voice note belongs to one opening of the dialog', async () => {
   await button(page, 'Add').click()
   await told(page, 'Message scheduled')
   expect(await tasks(page)).toMatchObject([{ date, msgText: null, content: { type: 'audio' } }])
+})
+
+test('a message is preset for the next hour today, and for nine o’clock on another day', async () => {
+  const hour = new Date().getUTCHours()
+  const whereItIsTwo = `Etc/GMT${hour < 14 ? '-' : '+'}${Math.abs(hour - 14)}`
+  const page = await openCalendar('Hannah', { timezoneId: whereItIsTwo })
+  await page.getByRole('button', { name: 'New task' }).click()
+  await dialog(page).getByRole('button', { name: 'Scheduled message' }).click()
+  expect(await field(page, 'Send at').inputValue()).toBe('15:00')
+  await field(page, 'Day').fill(typed(new Date(Date.now() + 3 * 86_400_000)))
+  expect(await field(page, 'Send at').inputValue()).toBe('09:00')
 })

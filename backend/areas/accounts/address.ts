@@ -105,6 +105,8 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
     })
   }
   giveAddress(context, user._id, address)
+  // The professional has opened a sample client, who never had a mailbox.
+  if (prepared.passwordOf) store.Users.update(user._id, { unconfirmed: true })
   askToConfirm(context, store.Users.get(user._id)!)
 }
 

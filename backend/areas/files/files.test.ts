@@ -232,6 +232,12 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
   expect((await piece('POST', 'coach', '/upload', { 'upload-length': 60 * 1024 * 1024 })).status).toBe(413)
 })
 
+it('takes nothing from a deleted account, whose login still lasts', async () => {
+  const userOfToken = vi.spyOn(backend.service, 'userOfToken').mockReturnValue('deleted')
+  expect((await piece('POST', 'eva', '/upload', { 'upload-length': 5 })).status).toBe(401)
+  userOfToken.mockRestore()
+})
+
 it('lets a browser without a cookie have one document for some minutes, by a ticket', async () => {
   const upload = async () => (await store('coach', bytesOf('Plan'), 'plan.txt', {}, 'Documents'))._id
   const [id, other] = [await upload(), await upload()]

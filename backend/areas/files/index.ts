@@ -70,9 +70,10 @@ export function callerByCookie(service: Logins, request: IncomingMessage): Calle
   return callerOf(service.records, userOf(service, cookie(request)))
 }
 
+/** The login of a deleted account lasts for a while, but opens nothing here. */
 function userOf(service: Logins, token: string | undefined): string | undefined {
   const userId = service.userOfToken(token)
-  return service.isLocked(userId) ? undefined : userId
+  return service.isLocked(userId) ? undefined : service.records.Users.get(userId)?._id
 }
 
 function bearer(authorization: unknown): string | undefined {

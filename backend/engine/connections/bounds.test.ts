@@ -131,6 +131,29 @@ test('a page that reads may get more than the bound, bit by bit', async () => {
   expect(console.error).not.toHaveBeenCalled()
 })
 
+test('a page that sends thousands of messages at once is read bit by bit, and gets all answers', async () => {
+  const { connection } = await backend.open('rob')
+  const calls = Array.from({ length: 10_000 }, () => connection.call('short', []))
+  expect(new Set(await Promise.all(calls))).toEqual(new Set(['here']))
+})
+
+test('what is no text is not read', async () => {
+  const socket = io(backend.url, { transports: ['websocket'], reconnection: false, forceNew: true })
+  socket.emit('call', { toString: 1, valueOf: 1 })
+  socket.emit('hello', toJson({ number: 1, language: 'en', subscriptions: [], calls: called(1, 'short') }))
+  await new Promise((resolve) => socket.on('update', resolve))
+  socket.close()
+})
+
+test('a connection that sends more than may wait is ended, and no other', async () => {
+  const socket = io(backend.url, { transports: ['polling'], reconnection: false, forceNew: true })
+  socket.emit('hello', toJson({ number: 1, token: 'ann', language: 'en', subscriptions: [], calls: [] }))
+  await new Promise((resolve) => socket.once('update', resolve))
+  for (let i = 0; i < 400_000; i++) socket.emit('language', '')
+  await new Promise((resolve) => socket.on('disconnect', resolve))
+  expect(await bystander.connection.call('short', [])).toBe('here')
+})
+
 test('only so many slow calls wait at once', async () => {
   expect(await firstAnswer({ calls: called(101, 'slow') })).toEqual({
     id: 'slow100',

@@ -10,9 +10,14 @@ export interface PageSocket {
   connectionId: string
   address: string
   send(update: Update): void
+  /** Whether more messages are read. Those of a page that has much waiting stay with the page for now. */
+  readMore?(more: boolean): void
   /** Breaks the connection, so that the page makes a new one. */
   disconnect(): void
 }
+
+/** When messages with so many characters wait to be handled, no more are read. */
+const enoughWaiting = 100_000
 
 /** One connected page. */
 export class Peer {
@@ -47,14 +52,27 @@ export class Peer {
     return this.userId ?? this.socket.address
   }
 
-  /** Does the work when it is this connection's turn. */
-  later(work: () => void, characters = 0): void {
+  /** Handles a message of so many characters when it is this connection's turn. */
+  receive(characters: number, handle: () => void): void {
     const weight = characters + 100
-    keepWithin('unhandledCharacters', (this.waitingCharacters += weight))
-    this.said.add(() => {
-      this.waitingCharacters -= weight
-      work()
+    keepWithin('unhandledCharacters', this.waitingCharacters + weight)
+    this.countWaiting(weight)
+    this.later(() => {
+      this.countWaiting(-weight)
+      handle()
     })
+  }
+
+  private countWaiting(weight: number): void {
+    const hadEnough = this.waitingCharacters > enoughWaiting
+    this.waitingCharacters += weight
+    const hasEnough = this.waitingCharacters > enoughWaiting
+    if (hasEnough !== hadEnough) this.socket.readMore?.(!hasEnough)
+  }
+
+  /** Does the work when it is this connection's turn. */
+  later(work: () => void): void {
+    this.said.add(work)
     this.service.speaks(this)
   }
 

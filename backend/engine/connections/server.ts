@@ -53,6 +53,11 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         keepWithin(peer.userId ? 'updateCharacters' : 'updateCharactersSignedOut', (unread += text.length))
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
+      readMore(more) {
+        const { websocket } = socket.conn.request as { websocket?: { pause(): void; resume(): void } }
+        if (more) websocket?.resume()
+        else websocket?.pause()
+      },
       disconnect: () => socket.conn.close(true),
     })
     gate.lead(socket.conn, peer)
@@ -63,9 +68,9 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       if (fits(value)) act(value)
     }
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
-      socket.on(event, (message: unknown) => {
-        const text = String(message)
-        peer.guarded(() => peer.later(() => hear(text, fits, act), text.length))
+      socket.on(event, (text: unknown) => {
+        if (typeof text === 'string')
+          peer.guarded(() => peer.receive(text.length, () => hear(text, fits, act)))
       })
     const greet = (hello: HelloMessage) => peer.hello(hello)
     on<HelloMessage>('hello', isHello, greet)

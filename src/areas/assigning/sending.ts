@@ -1,3 +1,4 @@
+import type { Picked } from '@/areas/clients'
 import { capitalizeString } from '@/records'
 import { kindWord } from '@/records/assigning'
 import { offsetIn } from '@/records/figures/timeZones'
@@ -8,13 +9,12 @@ import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
 import type { Subject } from './subject'
-import type { Choice } from './useAudience'
 
 export const noonOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
 export function sendMassAssignment(
   { type, item, title }: Subject,
-  { mode, listed, tags, andOr }: Choice,
+  { mode, listed, tags, andOr }: Picked,
   day: string,
   repetition?: RecurrenceChoice,
 ): Promise<void> {

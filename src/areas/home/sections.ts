@@ -1,4 +1,4 @@
-import { CalendarCheck, Camera, Ruler } from 'lucide-vue-next'
+import { CalendarCheck, Camera, Ruler } from '@lucide/vue'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
 import { vouchersOf } from '@/records/vouchers'
 import { ownProfessional } from '@/shell/account/account'

@@ -16,13 +16,17 @@ export const AGENDA_LIMITS = {
 }
 
 /**
- * Where a series that goes `from` one moment `to` another has its member of that `start`: as many days on and at the new hour,
- * also beyond a change of the clocks. A member with an hour of its own keeps it. Records hold no zone, so it is the studio's.
+ * Tells where a series that goes `from` one moment `to` another has its member of a certain start: as many days on and
+ * at the new hour, also beyond a change of the clocks. A member with an hour of its own keeps it. Records hold no zone,
+ * so it is the studio's.
  */
-export function shiftedStart(zone: string, start: Date, { from, to }: { from: Date; to: Date }): Date {
-  const dayOf = (moment: Date) => clockIn(zone, moment).startOf('day')
-  const hourOf = (moment: Date) => clockIn(zone, moment).format('HH:mm')
-  const day = dayOf(start).add(dayOf(to).diff(dayOf(from), 'day'), 'day')
-  const hour = hourOf(hourOf(start) === hourOf(from) ? to : start)
-  return momentIn(zone, clockIn(zone, `${day.format('YYYY-MM-DD')}T${hour}`))
+export function seriesShift(zone: string, { from, to }: { from: Date; to: Date }): (start: Date) => Date {
+  const [old, now] = [clockIn(zone, from), clockIn(zone, to)]
+  const days = now.startOf('day').diff(old.startOf('day'), 'day')
+  const minuteOf = (clock: typeof now) => clock.hour() * 60 + clock.minute()
+  return (start) => {
+    const clock = clockIn(zone, start)
+    const minute = minuteOf(minuteOf(clock) === minuteOf(old) ? now : clock)
+    return momentIn(zone, clock.startOf('day').add(days, 'day').add(minute, 'minute'))
+  }
 }

@@ -99,6 +99,8 @@ export default {
       'Diese Adresse hat heute schon mehrere Einladungen bekommen. Morgen kannst du wieder eine senden.',
     'confirm-address-first':
       'Du kannst fünf Einladungen am Tag verschicken, bis deine eigene E-Mail-Adresse bestätigt ist. Öffne den Link, den wir an __address__ geschickt haben, und lade dann weiter ein.',
+    'confirm-own-address':
+      'Bestätige zuerst deine eigene E-Mail-Adresse: Öffne den Link, den wir an __address__ geschickt haben.',
     'too-many-invitations':
       'Dein Team hat so viele Einladungen gesendet, wie an einem Tag möglich sind. Morgen geht es weiter.',
     'stored-too-much':

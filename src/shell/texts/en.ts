@@ -95,6 +95,8 @@ export default {
     'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',
     'confirm-address-first':
       'You can send five invitations a day until you’ve confirmed your own e-mail address. Open the link we’ve sent to __address__, then invite again.',
+    'confirm-own-address':
+      'Please confirm your own e-mail address first: open the link we’ve sent to __address__.',
     'too-many-invitations':
       'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
     'stored-too-much': 'That’s more than can be saved in one day. Plan a shorter time, or continue tomorrow.',

@@ -98,6 +98,8 @@ export default {
     'invited-too-often': 'Este correo ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
     'confirm-address-first':
       'Puedes enviar cinco invitaciones al día hasta que confirmes tu propio correo. Abre el enlace que hemos enviado a __address__ y vuelve a invitar.',
+    'confirm-own-address':
+      'Confirma primero tu propio correo: abre el enlace que hemos enviado a __address__.',
     'too-many-invitations':
       'Tu equipo ha enviado todas las invitaciones que se permiten en un día. Podrás seguir mañana.',
     'stored-too-much':

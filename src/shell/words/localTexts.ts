@@ -5,8 +5,10 @@ import { grammarOf } from '@/texts/grammar'
 /** A text that is stored in several languages, or a string that is the same for all. */
 export type LocalText = string | { readonly [L in Language | 'default']?: string | null }
 
-/** Adapts a name or a day for use within a sentence. */
+/** Adapts a name for use within a sentence. */
 export const withinSentence = (text: string) => grammarOf(getAppliedLanguage()).withinSentence(text)
+/** The same for a day or month: English and German write "January" everywhere, Spanish "enero". */
+export const dateWithinSentence = (text: string) => grammarOf(getAppliedLanguage()).date(text)
 
 /** The stored text in the current language. */
 export function selectByLang(text: LocalText | null | undefined): string | undefined {

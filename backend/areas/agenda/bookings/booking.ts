@@ -86,6 +86,7 @@ export function cancelBookings(
   for (const given of sessions) {
     const before = stored(context, given)
     const leaving = before.participants.filter((id) => clientIds.includes(id))
+    if (leaving.length === 0) continue
     changeSession(context, before._id, {
       ...staying(context, before, without(before.participants, leaving)),
       participantsLog: before.participantsLog.map((booking) =>

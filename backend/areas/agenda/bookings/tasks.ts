@@ -1,6 +1,6 @@
+import { createHash } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
 import type { LiveSession } from '@/records/agenda'
-import { digest } from '@/store'
 import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
 import { followPlace } from '@backend/areas/vouchers/bookings'
@@ -31,7 +31,7 @@ function copyFor(
 }
 
 /** Some ten milliseconds of work. */
-const bookingsInARound = 300
+const bookingsInARound = 150
 
 /**
  * Brings the clients' calendars in line with the stored sessions: one task for each booked client, and no other. Very
@@ -47,7 +47,7 @@ export function followSessions(context: Context, sessions: Pick<LiveSession, '_i
 
 /** Returns the ids of the clients who will get a task. */
 function followLater(context: Context, sessions: LiveSession[], rounds: string[][]): string[] {
-  for (const ids of rounds) context.schedule(followRound, digest(ids.join()), context.now, ids)
+  for (const ids of rounds) context.schedule(followRound, keyOf(ids), context.now, ids)
   return sessions.flatMap((session) => {
     const known = new Set(tasksOfSession(context, session._id).map(({ clientId }) => clientId))
     const newcomers = bookedOn(context, session).filter((id) => !known.has(id))
@@ -56,6 +56,9 @@ function followLater(context: Context, sessions: LiveSession[], rounds: string[]
     return newcomers
   })
 }
+
+/** One call may ask for the same round twice. */
+const keyOf = (ids: string[]) => createHash('sha256').update(ids.join()).digest('hex')
 
 /** Splits the sessions into rounds of up to `bookingsInARound` bookings, cancelled ones included. */
 function roundsOf(sessions: LiveSession[]): string[][] {

@@ -1,5 +1,5 @@
 import { refuse, zoneOf } from '@/records'
-import { shiftedStart, type LiveSession } from '@/records/agenda'
+import { seriesShift, type LiveSession } from '@/records/agenda'
 import { same } from '@/store'
 import { chosenTags, staff, type StaffContext } from '@backend/access'
 import { is, method, minuteMs, type Taken } from '@backend/engine'
@@ -151,10 +151,8 @@ export const editedSessions = {
     run(context, { liveSessionId: edited, repeatSession, tagsSelected: tags, payloadSession: sent }) {
       if (repeatSession !== edited.repeatSession) refuse('not-allowed')
       const move = { from: edited.date, to: new Date(edited.date.getTime() + sent.diffHours * minuteMs) }
-      const zone = zoneOf(context.store.Professionals.get(context.team))
-      edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, ({ date }) =>
-        shiftedStart(zone, date, move),
-      )
+      const shift = seriesShift(zoneOf(context.store.Professionals.get(context.team)), move)
+      edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, ({ date }) => shift(date))
     },
   }),
 

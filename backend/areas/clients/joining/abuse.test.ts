@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf, teamOf } from '@/records'
 import { mailInvitation, mailClientIfWanted } from '@backend/access'
-import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
+import { addAccount, addStaff, givePassword, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -227,6 +227,35 @@ test('whoever has not accepted an invitation gets nothing else, and nobody gets 
   const sent = await Promise.allSettled(Array.from({ length: 120 }, print))
   expect(sent.filter(({ status }) => status === 'fulfilled')).toHaveLength(100)
   expect(service.hidden.Mails.size).toBe(100)
+})
+
+test('whoever signs up with a foreign address can’t have much mailed there', async () => {
+  const { records, hidden, run } = backend.service
+  const confirm = (id: string, unconfirmed?: true) =>
+    run.call(backend.service, ({ store }) => store.Users.update(id, { unconfirmed }))
+  const mailsTo = (address: string) =>
+    hidden.Mails.find({ to: address }).filter(({ html }) => html?.includes('Your bank')).length
+  const print = (page: TestPage, _id: string) =>
+    page.call('sendPrint', { _id }, {}, '<h1>Your bank</h1>', 'Invoice')
+
+  const email = 'zoe@x.test'
+  const visitor = await backend.open()
+  await visitor.call('accounts.user.create', email, 'of a stranger', 'rob')
+  await visitor.call('createClientv2', { ...person, birthdate: '1990-05-31' }, 'rob', email)
+  const { _id, userId } = records.Clients.findOne({ 'personalData.email': email })!
+  const stranger = await backend.open(userId)
+  await confirm('rob', true)
+  for (const page of [rob, stranger]) await refused(print(page, _id), 'confirm-own-address')
+
+  await rob.call('demoClients', 'rob')
+  await givePassword(backend, 'rob', 'secret')
+  const sample = records.Clients.findOne({ 'personalData.demo': true, 'personalData.name': 'Alex' })!
+  await (await backend.open(sample.userId)).call('addEmailClient', 'max@x.test', 'secret')
+  await refused(print(rob, sample._id), 'confirm-own-address')
+
+  await confirm('rob')
+  await Promise.allSettled(Array.from({ length: 30 }, () => print(rob, _id)))
+  expect([mailsTo(email), mailsTo('max@x.test')]).toEqual([5, 0])
 })
 
 test.each([

@@ -3,7 +3,7 @@ import type { Choice } from '@/shell/kit'
 import { written } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { clockAt, dateSlashed, formatHour } from '@/shell/words/dates'
-import { withinSentence } from '@/shell/words/localTexts'
+import { dateWithinSentence } from '@/shell/words/localTexts'
 
 export interface MoveWords {
   title: string
@@ -37,7 +37,7 @@ export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords 
   const sameWeekday = clockAt(item.date).day() === clockAt(date).day()
   const [originDate, newDate] = both.map((start) => (sameDay ? formatHour(start) : dateSlashed(start)))
   const [originDay, newDateDay] = both.map((start) => {
-    const weekday = withinSentence(written(clockAt(start), 'dddd'))
+    const weekday = dateWithinSentence(written(clockAt(start), 'dddd'))
     return sameWeekday ? `${weekday} (${formatHour(start)})` : weekday
   })
   const choices: Choice<MoveChoice>[] = [

@@ -57,7 +57,7 @@ export default {
       NICKNAME: 'Spitzname',
       NICKNAME_HINT: 'Der Name, den andere in Gruppen sehen.',
       NICKNAME_LONG: 'Ein Spitzname darf höchstens __most__ Zeichen haben.',
-      BAD_PHONE: 'Das sieht nicht nach einer Telefonnummer aus.',
+      BAD_PHONE: 'Schreib die Nummer ohne Leerzeichen, mit 9 bis 14 Zeichen.',
       MODE: 'So trainierst du',
       SET_BY_COACH: 'Leistung und Art der Betreuung legt dein Coach fest.',
       CHANGE_EMAIL: 'E-Mail-Adresse ändern',

@@ -54,7 +54,7 @@ export default {
       NICKNAME: 'Nickname',
       NICKNAME_HINT: 'The name that others see in groups.',
       NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
-      BAD_PHONE: 'This doesn’t look like a phone number.',
+      BAD_PHONE: 'Write the number without spaces, in 9 to 14 characters.',
       MODE: 'How you train',
       SET_BY_COACH: 'Only your coach can change your services and how you train.',
       CHANGE_EMAIL: 'Change e-mail',

@@ -28,12 +28,15 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
   const isOver = (hour: string) =>
     !!day.value && taskDate(getTimeZone(), 'programMsg', day.value, hour) < now()
 
-  const nextHour = clockAt().add(1, 'hour').format('HH:00')
+  /** 09:00 or, if today's has passed, the next hour. After 23:00 the next hour belongs to tomorrow. */
+  function usualHour() {
+    const nextHour = clockAt().add(1, 'hour').format('HH:00')
+    return isOver('09:00') && !isOver(nextHour) ? nextHour : '09:00'
+  }
 
   return {
     clientId,
-    // After 23:00 the next hour belongs to tomorrow, so it can't be preset for today.
-    usualHour: isOver('09:00') && !isOver(nextHour) ? nextHour : '09:00',
+    usualHour,
 
     workout: (workout) =>
       place([{ type: 'workout', title: workout.name, workout }], workoutPlaced(!!repetition.value)),

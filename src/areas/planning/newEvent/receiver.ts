@@ -13,8 +13,8 @@ import type { EnteredSession } from '../session/useSessionForm'
 export interface TaskReceiver {
   /** The client to whom voice notes are sent. Without one (in a program), a message can only be a text. */
   clientId?: string
-  /** The preset hour for messages, "HH:00". */
-  usualHour: string
+  /** The preset hour for messages, "HH:00". It depends on the chosen day. */
+  usualHour(): string
   workout(workout: Workout): unknown
   /** Opens the workout editor, on a new workout or on a copy of a library one. */
   writeWorkout(from?: Workout): unknown

@@ -13,7 +13,7 @@ export function dayReceiver(
   add: (...tasks: TaskDraft[]) => void,
 ): TaskReceiver {
   return {
-    usualHour: '09:00',
+    usualHour: () => '09:00',
     workout(workout) {
       analyticsTrack(TRACKING_EVENTS.clients.task.PRO_CLIENTS_PLANIFICATION_CREATE_NEW_TASK_CREATE, {
         task_type: 'workout',
