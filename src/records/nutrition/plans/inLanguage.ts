@@ -14,11 +14,7 @@ type FoodOf = (id: string) => FoodWords | undefined
  * The plan with its foods named in the client's language, as far as the library has them. A plan holds the names in
  * the language of the person who wrote it; names that were typed by hand stay.
  */
-export function planInLanguage<Plan extends PlanContent>(
-  plan: Plan,
-  language: string,
-  foodOf: FoodOf,
-): Plan {
+export function planInLanguage<Plan extends PlanContent>(plan: Plan, language: string, foodOf: FoodOf): Plan {
   const entries = plan.meals.flatMap(({ option }) => option.flatMap(({ foodInTheMeal }) => foodInTheMeal))
   const translated = translation(entries, language, foodOf)
   const meals = plan.meals.map((meal) => ({
