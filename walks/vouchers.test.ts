@@ -93,7 +93,7 @@ test('an expired voucher gets a new day, and a renewing one is changed as a seri
 test('a client sees how many sessions are left, and when the others were used', async () => {
   const eva = await app.openAs('eva@demo.test', '/mas', { viewport: { width: 360, height: 740 } })
   await eva.getByRole('link', { name: 'Session vouchers' }).click()
-  await eva.getByRole('region', { name: 'To use' }).getByText('5 left').waitFor()
+  await eva.getByRole('region', { name: 'Available' }).getByText('5 left').waitFor()
   const history = eva.getByRole('region', { name: 'History' })
   await history.getByText('When you used it').last().click()
   expect(await history.getByRole('listitem').count()).toBeGreaterThan(2)

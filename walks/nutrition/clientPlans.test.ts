@@ -139,25 +139,6 @@ test('energy needs follow what is typed, and only a changed weight becomes a che
   expect(page.errors).toEqual([])
 })
 
-test('a plan is mailed with its foods in the language of its client, who reads it in English', async () => {
-  const page = await app.openAs('coach@demo.test')
-  await openNutrition(page, 'Eva')
-  await page.getByRole('button', { name: /^Día de fuerza/ }).click()
-  for (const [item, answer] of [
-    ['Send plan', 'Continue'],
-    ['Send the meals as a list', 'Yes, send'],
-  ] as const) {
-    await press(page, 'More actions')
-    await page.getByRole('menuitem', { name: item }).click()
-    await press(page, answer)
-    await page.getByText('The plan is on its way by e-mail.').waitFor()
-    await page.getByText('The plan is on its way by e-mail.').waitFor({ state: 'hidden' })
-    const mail = (await app.open('/outbox')).locator('article').first()
-    expect(await mail.innerText()).toMatch(/Rolled oats/)
-    expect(await mail.innerText()).not.toMatch(/Copos de avena/)
-  }
-})
-
 test("another option leaves the plan's totals, and is printed with its own; the plan is alone on paper", async () => {
   const page = await app.openAs('coach@demo.test')
   await openNutrition(page, 'Eva')

@@ -15,7 +15,7 @@ export function reducedText(price: number, currency: string): string {
 
 export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExtra || price
 
-/** What stands beside the price that a coupon has struck through. */
+/** The text beside the full price, which is struck through because of a coupon. */
 export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): string {
   if (!plan.firstMonthExtra) return periodText(plan)
   if (!duration_in_months) return t('billing.FIRSTPAY')
@@ -29,7 +29,7 @@ function periodOf(plan: Offer, payments: number): string {
   return t('billing.FOR_PAYMENTS', { period: periodText(plan), count: payments })
 }
 
-/** The first payment, for how long that holds, and what is paid afterwards. */
+/** Three texts: the first payment, for how long that price holds, and what is paid afterwards. */
 export function couponPrice(
   plan: Offer,
   coupon: NewCoupon,

@@ -1,5 +1,5 @@
 import { mayUseClient, refuse, type Client } from '@/records'
-import { PLAN_LIMITS, plansOf, SHOPPING_LIMITS, type FoodWords } from '@/records/nutrition'
+import { PLAN_LIMITS, plansOf, SHOPPING_LIMITS, type NamedFood } from '@/records/nutrition'
 import {
   callersClientsSelector,
   mailClientOrRefuse,
@@ -72,17 +72,16 @@ export const handout = {
     },
   }),
 
-  /** What the foods of a client's plans are called, by their ids. */
-  foodWordsOfClient: query({
+  /** What the foods of a client's plans are called in all languages, so that a mail can use the client's. */
+  foodsOfClient: query({
     who: signedIn,
     args: [ownClient],
-    run(context, client) {
+    run({ store }, client) {
       const options = plansOf(client).flatMap(({ meals }) => meals.flatMap(({ option }) => option))
       const ids = new Set(options.flatMap(({ foodInTheMeal }) => foodInTheMeal.map(({ _id }) => _id)))
-      const foods = [...ids].flatMap((id) => context.store.Food.get(id) ?? [])
-      return Object.fromEntries(
-        foods.map(({ _id, name, type, options }): [string, FoodWords] => [_id, { name, type, options }]),
-      )
+      return [...ids]
+        .flatMap((id) => store.Food.get(id) ?? [])
+        .map(({ _id, name, type, options }): NamedFood => ({ _id, name, type, ...(options && { options }) }))
     },
   }),
 

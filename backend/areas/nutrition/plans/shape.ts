@@ -42,7 +42,8 @@ export const planFields = {
 const sentPlan = is.object(planFields)
 
 /**
- * The totals are calculated here and not taken from the browser, so that lists show what the foods really contain.
+ * Refuses a plan with a meal that is incomplete or sent twice, and adds the totals. They are calculated here and not
+ * taken from the browser, so that lists show what the foods really contain.
  */
 export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
   const { meals } = plan

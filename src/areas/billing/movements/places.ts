@@ -6,7 +6,7 @@ import { dateAndHour, dateShort } from '@/shell/words/dates'
 import { figureText } from '../amounts'
 import type { MovementRow } from './rows'
 
-/** In what the two lists of movements differ. */
+/** There are two lists of payment movements. This is how they differ. */
 export const places = {
   overview: {
     limit: 10,

@@ -23,7 +23,7 @@ export default {
     VOUCHERS: 'Deine Mehrfachkarten',
     NO_VOUCHER: 'Dafür hast du keine Mehrfachkarte',
     NO_VOUCHER_TEXT: 'Frag deinen Coach nach einer und buche dann.',
-    PACK_IN_SHOP: '„__pack__“ aus dem Shop gilt dafür.',
+    PACK_IN_SHOP: 'Mit „__pack__“ aus dem Shop kannst du buchen.',
     VOUCHER_LATER: 'Die Einheiten aus deinem Abo gelten für Termine ab seinem ersten Tag: __day__.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',
@@ -38,8 +38,7 @@ export default {
     LATER: 'Spätere Tage',
     NO_SLOTS: 'An diesen Tagen ist nichts frei.',
     BOOK_AT: 'Am __date__ um __time__ Uhr buchen',
-    PAST_DEADLINE:
-      'Er steht in deinem Kalender. Er beginnt so bald, dass eine Stornierung als verspätet gilt.',
+    PAST_DEADLINE: 'Die Buchung steht in deinem Kalender. Die Stornofrist ist schon abgelaufen.',
     VOUCHER_RAN_OUT:
       'Deine Mehrfachkarte ist seit der Buchung abgelaufen, daher bekommst du die Einheit nicht zurück.',
   },

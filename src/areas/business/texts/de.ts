@@ -28,7 +28,7 @@ export default {
     client: {
       CLIENTS: 'Kunden',
       TODAY: 'Deine Kunden heute',
-      EMPTY: 'In diesem Zeitraum ist hier niemand.',
+      EMPTY: 'Keine Kunden in diesem Zeitraum.',
       ADD_CLIENTS: 'Kunden hinzufügen',
       indicators: {
         CLIENT_TOTAL: 'Kunden insgesamt',

@@ -65,7 +65,7 @@ export default {
       CLICKTAGS: 'Labels wählen',
     },
     messagetoallclients: {
-      INFO: 'Alle bekommen sie im eigenen Chat und sehen nicht, an wen sie sonst geht.',
+      INFO: 'Jeder Kunde bekommt die Nachricht im eigenen Chat und sieht nicht, wer sie sonst noch erhält.',
       QUESTION: 'Für wen ist sie?',
       JUSTMINE: 'Mir zugewiesen (__count__)',
       JUSTMINE_plural: 'Die __count__ Kunden, die mir zugewiesen sind',

@@ -118,7 +118,8 @@ export default {
       AUTOMATIONS: 'Automatisierungen',
       CLIENTS: '__count__ Kunde verliert dieses Label.',
       CLIENTS_plural: '__count__ Kunden verlieren dieses Label.',
-      CLOSES: 'Was nur mit diesem Label buchbar ist, kann niemand mehr buchen, bis du wählst, wer es darf.',
+      CLOSES:
+        'Einheiten und Termine, die nur Kunden mit diesem Label buchen können, sind dann geschlossen, bis du festlegst, wer sie buchen darf.',
       CONFIRM: '__name__ löschen',
       DELETEFINAL: 'Gelöscht',
       DELETETAG: 'Das Label wurde gelöscht.',

@@ -1,21 +1,15 @@
 import { until } from '@vueuse/core'
 import type { Client } from '@/records'
-import {
-  buildPlanEmail,
-  planInLanguage,
-  recipeIdsOf,
-  type FoodWords,
-  type PlanContent,
-} from '@/records/nutrition'
+import { buildPlanEmail, planInLanguage, recipeIdsOf, type PlanContent } from '@/records/nutrition'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, showDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
-import { getAppliedLanguage, t } from '@/shell/language'
+import { t } from '@/shell/language'
 import { qvCall, replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { dateSlashed } from '@/shell/words/dates'
-import { clientUsesImperial, writtenForClient } from '@/shell/words/forClient'
+import { clientUsesImperial, languageOfClient, writtenForClient } from '@/shell/words/forClient'
 import { getMealName } from '../macros/words'
 import PrintBasicNutritionPlan from './printBasicNutritionPlan.vue'
 
@@ -38,11 +32,15 @@ export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Pr
   return withRecipes(plan, () => printDocument(PrintBasicNutritionPlan, { plan, withoutMacros }, plan.name))
 }
 
-/** Clients read a mailed plan as on their own page: also its foods are named in their language. */
-async function writeFor<Result>(client: Client, plan: PlanContent, write: (plan: PlanContent) => Result) {
-  const words: Record<string, FoodWords | undefined> = await qvCall('foodWordsOfClient', client._id)
-  const inTheirWords = () => planInLanguage(plan, getAppliedLanguage(), (id) => words[id])
-  return withRecipes(plan, () => writtenForClient(client, () => write(inTheirWords())))
+/** Writes the plan in the client's language and units, with its foods named as in the client's application. */
+async function writtenForItsClient<Result>(
+  client: Client,
+  plan: PlanContent,
+  write: (plan: PlanContent) => Result,
+): Promise<Awaited<Result>> {
+  const foods = new Map((await qvCall('foodsOfClient', client._id)).map((food) => [food._id, food]))
+  const named = planInLanguage(plan, await languageOfClient(client), (id) => foods.get(id))
+  return withRecipes(named, () => writtenForClient(client, () => write(named)))
 }
 
 const tellSent = () =>
@@ -58,8 +56,8 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
     dangerousNo: true,
   })
   if (!isSure) return
-  const markup = await writeFor(client, plan, (written) =>
-    markupOf(PrintBasicNutritionPlan, { plan: written, mailed: true }),
+  const markup = await writtenForItsClient(client, plan, (named) =>
+    markupOf(PrintBasicNutritionPlan, { plan: named, mailed: true }),
   )
   await callWhileLoading('sendPrint', { _id: client._id }, { _id: ownProfessional()?._id }, markup, plan.name)
   tellSent()
@@ -69,8 +67,8 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
   const unit = clientUsesImperial(client) ? 'oz' : 'g'
-  const planForSend = await writeFor(client, plan, (written) =>
-    buildPlanEmail(written, {
+  const planForSend = await writtenForItsClient(client, plan, (named) =>
+    buildPlanEmail(named, {
       date: dateSlashed(now()),
       clientName,
       unit,

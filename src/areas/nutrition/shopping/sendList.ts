@@ -1,11 +1,5 @@
 import { escaped, type Client } from '@/records'
-import {
-  foodName,
-  shoppingListOf,
-  type ClientPlan,
-  type FoodWords,
-  type ShoppingList,
-} from '@/records/nutrition'
+import { foodName, shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
 import { confirmed, showDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
@@ -21,12 +15,13 @@ export interface ShoppingListLine {
   daysNumber?: number
 }
 
-/** "7 days of the plan A, 1 day of the plan B, and 3 days of the plan C" */
-function sentenceOf(summary: ShoppingList['summary'], language: string): string {
+/** "7 days of the plan A, 1 day of the plan B and 3 days of the plan C" */
+function sentenceOf(summary: ShoppingList['summary']): string {
   const pieces = summary.map(({ plan, num_days: count }) =>
     t('clients.clientside.nutrition.OFTHEPLAN', { count, plan }),
   )
-  return new Intl.ListFormat(language).format(pieces)
+  const and = ` ${t('clients.clientside.nutrition.AND')} `
+  return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(and)
 }
 
 /** Mails the shopping list. All lines must be filled in. True if it was sent. */
@@ -34,9 +29,11 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
   const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)
   await textsReady(language)
-  const words: Record<string, FoodWords | undefined> = await qvCall('foodWordsOfClient', client._id)
-  const list = shoppingListOf(chosen, (id) => words[id] && foodName(words[id], language))
-  const sentence = writtenIn(language, () => sentenceOf(list.summary, language))
+  const foods = new Map((await qvCall('foodsOfClient', client._id)).map((food) => [food._id, food]))
+  const list = shoppingListOf(chosen, (id) =>
+    foods.has(id) ? foodName(foods.get(id)!, language) : undefined,
+  )
+  const sentence = writtenIn(language, () => sentenceOf(list.summary))
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 
   analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CLIENTS_NUTRITION_SEND_SHOPPING_COMPLETED, {

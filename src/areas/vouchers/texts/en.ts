@@ -87,10 +87,10 @@ export default {
       LIMITNUMBER: 'Duration of the renewals',
       LEFT: '__count__ left',
       LEFT_plural: '__count__ left',
-      TO_USE: 'To use',
+      TO_USE: 'Available',
       NONE_YET: 'No vouchers yet',
       NONE_YET_TEXT:
-        'When you buy a pack of sessions, or your coach gives you one, you see here how many are left.',
+        'When you buy a pack of sessions, or your coach gives you one, you’ll see here how many are left.',
       USED_ON: 'When you used it',
       LIMITPERIOD: 'Unit of the duration',
       NAME: 'Name',
@@ -138,7 +138,7 @@ export default {
       EDITVOUCHER: 'This voucher has expired. Give it a new date to make it active again.',
       EDITVOUCHER2: 'As it is used up, you will also have to return a session.',
       EDITVOUCHERWORD: 'Edit voucher',
-      RENEW: 'Valid until each renewal',
+      RENEW: 'Valid until the next renewal',
     },
     repeattask: {
       MONTHS: 'months',

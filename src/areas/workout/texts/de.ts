@@ -16,7 +16,7 @@ export default {
         STARTAGAIN: 'Neu beginnen',
         STARTDATE: 'Begonnen am __day__ __month__ um __hour__ Uhr.',
         TRAINEDITEDSUCCESSFULLY: 'Die Ergebnisse wurden aktualisiert.',
-        TRAINSAVEDSUCCESSFULLY: 'Das Workout ist geschafft und gespeichert.',
+        TRAINSAVEDSUCCESSFULLY: 'Workout geschafft und gespeichert.',
         WORKOUTMAILNOTICE: 'Das Workout kommt per E-Mail, fertig zum Ausdrucken.',
       },
     },

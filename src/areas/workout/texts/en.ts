@@ -16,7 +16,7 @@ export default {
         STARTAGAIN: 'Start again',
         STARTDATE: 'You started it on __day__ __month__ at __hour__.',
         TRAINEDITEDSUCCESSFULLY: 'The results have been updated.',
-        TRAINSAVEDSUCCESSFULLY: 'The workout is completed and saved.',
+        TRAINSAVEDSUCCESSFULLY: 'Workout completed and saved.',
         WORKOUTMAILNOTICE: 'The workout is sent by e-mail, ready to print.',
       },
     },

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Nur diese Erinnerung?',
       JUSTTHISPRIVATE: 'Nur diesen Termin?',
       PERIODIC:
-        'Diese Einheit wiederholt sich. Du kannst sie allein löschen oder mit allen späteren ihrer Serie. Vergangene bleiben.',
+        'Diese Einheit wiederholt sich. Du kannst sie allein löschen oder mit allen späteren ihrer Serie. Vergangene bleiben erhalten.',
       PERIODICMEETING:
         'Diese Besprechung wiederholt sich. Du kannst sie allein oder mit der ganzen Serie löschen.',
       PERIODICREMINDER:

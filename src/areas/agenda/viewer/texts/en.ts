@@ -5,7 +5,7 @@ export default {
       SHOWDESCRIPTION: 'Show description',
       HIDEDESCRIPTION: 'Hide description',
       NOURL: 'No link yet',
-      NOLOCATION: 'No place given',
+      NOLOCATION: 'No location given',
       BOOKABLE: 'Clients can book it',
       FOR_NOBODY: 'No client can book it: it has no tag, or its tag was deleted.',
       LIMITPLACES: '__count__ place',
@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones stay.',
+        'This session repeats. You can delete it alone, or with all later ones of its series. Past ones are kept.',
       PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',

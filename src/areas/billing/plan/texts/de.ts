@@ -53,7 +53,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'Ein anderes Abo wird ab der nächsten Verlängerung berechnet. Beim Wechsel zum Gast enden die Zahlungen sofort. Programme im Kalender bleiben.',
+        'Ein anderes Abo wird ab der nächsten Verlängerung berechnet. Beim Wechsel zum Gast enden die Zahlungen sofort. Programme im Kalender bleiben erhalten.',
       CHANGEPLAN: 'Abo ändern',
       CHANGESELECTED: 'Ändern',
       CHANGETOPLAN: 'Wechseln zu',

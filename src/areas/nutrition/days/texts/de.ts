@@ -21,7 +21,7 @@ export default {
       swal: {
         ELIMINATEPROGRAM: 'Aus dem Kalender entfernen?',
         ELIMINATEPROGRAMTEXT:
-          '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben.',
+          '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben erhalten.',
         ELIMINATEPROGRAMCONFIRM: 'Entfernen',
         ELIMINATEPROGRAMSUCCESS: 'Aus dem Kalender entfernt',
         ELIMINATEPROGRAMSUCCESSTEXT: '„__name__“ ist nicht mehr eingeplant für: __date__.',

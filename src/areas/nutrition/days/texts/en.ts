@@ -20,7 +20,8 @@ export default {
       COMMENTS: 'Comments',
       swal: {
         ELIMINATEPROGRAM: 'Take it off the calendar?',
-        ELIMINATEPROGRAMTEXT: '“__name__” will no longer be scheduled for __date__. Recorded days stay.',
+        ELIMINATEPROGRAMTEXT:
+          '“__name__” will no longer be scheduled for __date__. Days already recorded are kept.',
         ELIMINATEPROGRAMCONFIRM: 'Remove',
         ELIMINATEPROGRAMSUCCESS: 'Off the calendar',
         ELIMINATEPROGRAMSUCCESSTEXT: '“__name__” is no longer scheduled for __date__.',

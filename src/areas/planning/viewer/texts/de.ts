@@ -42,7 +42,7 @@ export default {
   library: {
     activity: {
       cardios: {
-        CARDIO_DATE: 'Die Aktivität steht an ihrem neuen Tag.',
+        CARDIO_DATE: 'Die Aktivität wurde verschoben.',
       },
       workouts: {
         CONTENT: 'Fotos und Videos',

@@ -21,7 +21,7 @@ export default {
     DAY_OF_MONTH: 'Tag des Monats',
     DAYS: 'Wann',
     WHO_STAYS:
-      'Wer dann noch ein Abo, eine offene Zahlung, freie Einheiten oder eine Buchung hat, bleibt aktiv.',
+      'Wer dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten oder eine Buchung hat, bleibt aktiv.',
     SERVICES: 'Leistungen des Kunden festlegen',
     CHOOSE_ONE: 'Wähle mindestens einen Eintrag.',
   },

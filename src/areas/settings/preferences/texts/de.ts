@@ -33,8 +33,8 @@ export default {
     'PAR-Q': 'Gesundheitsfragen vor dem Training (PAR-Q)',
     'PAR-Q1ASK1':
       'Wurde bei dir ein Herzleiden festgestellt, mit dem du nur nach ärztlichem Rat trainieren sollst?',
-    'PAR-Q1ASK2': 'Schmerzt deine Brust, wenn du dich anstrengst?',
-    'PAR-Q2ASK1': 'Hattest du im letzten Monat in Ruhe Schmerzen in der Brust?',
+    'PAR-Q1ASK2': 'Hast du Schmerzen in der Brust, wenn du dich anstrengst?',
+    'PAR-Q2ASK1': 'Hattest du im letzten Monat Schmerzen in der Brust, ohne dich anzustrengen?',
     'PAR-Q2ASK2':
       'Wird dir manchmal so schwindlig, dass du das Gleichgewicht verlierst oder ohnmächtig wirst?',
     'PAR-Q2ASK3':

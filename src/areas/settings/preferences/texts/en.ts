@@ -33,8 +33,8 @@ export default {
     'PAR-Q': 'Physical activity readiness (PAR-Q)',
     'PAR-Q1ASK1':
       'Has a doctor told you that you have a heart problem and should only exercise under medical advice?',
-    'PAR-Q1ASK2': 'Does your chest hurt while you exercise?',
-    'PAR-Q2ASK1': 'Has your chest hurt at rest during the last month?',
+    'PAR-Q1ASK2': 'Do you get chest pain when you exercise?',
+    'PAR-Q2ASK1': 'Have you had chest pain at rest in the last month?',
     'PAR-Q2ASK2': 'Do you ever get so dizzy that you lose your balance, or faint?',
     'PAR-Q2ASK3': 'Do you have trouble with bones or joints that exercise could make worse?',
     'PAR-Q3ASK1': 'Are you taking prescribed medicine for your heart or your blood pressure?',
@@ -96,7 +96,7 @@ export default {
       THERMIC_HINT: 'Adds 10% to the total energy expenditure.',
       MACROS: 'I prefer to set macros',
       macros: {
-        percentage: 'In percent',
+        percentage: 'As percentages',
         grams: 'In grams',
       },
     },
@@ -170,7 +170,7 @@ export default {
       visibilities: {
         own_content: 'Only their own content',
         half_content: 'Their own and mine',
-        all_content: 'That of the whole team',
+        all_content: 'The whole team’s',
       },
       ALSO: 'They may also',
       EDIT_INFO: 'Edit their clients’ information',

@@ -16,7 +16,7 @@ export default {
         EDIT_CARDIO_INFO: 'Deine Änderungen sind gespeichert.',
         DELETE_CARDIO: 'Diese Aktivität löschen?',
         DELETE_CARDIO_TEXT:
-          'Sie verschwindet endgültig aus deiner Bibliothek. Was du schon damit geplant hast, bleibt.',
+          'Sie verschwindet endgültig aus deiner Bibliothek. Was du schon damit geplant hast, bleibt erhalten.',
         DELETE_CARDIO_CONFIRM: 'Ja, löschen',
         DELETE_CARDIO_SUCCESS: 'Aktivität gelöscht',
         DELETE_CARDIO_INFO: 'Sie ist nicht mehr in deiner Bibliothek.',
