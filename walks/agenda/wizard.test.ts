@@ -74,6 +74,11 @@ test('a session for all clients but two, every Tuesday until a date', async () =
     .getByRole('listitem')
     .filter({ hasText: /18:00 - 19:00\s*Sunset yoga/ })
     .waitFor()
+  await choose(page, 'Yes')
+  await field(page, 'Until').fill('16/04/2041')
+  await press(page, 'Review and save')
+  await press(page, 'Save')
+  await page.getByText('The private event “Dentist” is planned for 09/04/2041.').waitFor()
   expect(page.errors).toEqual([])
 })
 
@@ -137,6 +142,9 @@ test('an edit loses nothing that was typed, moves the series, and a duplicate ke
   await open('Dawn flow', 'Edit')
   await field(page, 'Who can book it?').selectOption('All clients')
   await page.getByRole('button', { name: /Dawn flow/ }).click()
+  // Nobody has been chosen, so another trainer can take the session over without a question.
+  await field(page, 'In charge').selectOption({ label: 'Lukas Brandt' })
+  await field(page, 'In charge').selectOption({ label: 'Marta Iglesias (me)' })
   await field(page, 'Title').fill('')
   await page.getByRole('button', { name: /Who takes part/ }).click()
   await press(page, 'Review and save')
