@@ -11,7 +11,7 @@ import {
   Magnet,
   Megaphone,
   Target,
-} from 'lucide-vue-next'
+} from '@lucide/vue'
 import { chromium } from 'playwright-core'
 import sharp from 'sharp'
 import { h } from 'vue'

@@ -39,7 +39,7 @@ test('in Mexico City an evening session keeps its day, and a booking counts whil
   expect(await row.innerText()).toContain(day)
   await row.click()
   await coach.getByLabel('Book a place for a client').fill('Eva')
-  await coach.locator('.results button').first().click()
+  await coach.getByRole('listbox').getByRole('option').first().click()
   await button(coach, 'Book').click()
   await coach.locator('dialog[open]').nth(1).getByRole('button').last().click()
   await expect.poll(() => row.innerText()).toMatch(/1$/)

@@ -259,8 +259,14 @@ test('Eva comments, calculates and looks back; a comment that failed goes with t
   const eva = await begun(open[4]!)
   const dialog = eva.getByRole('dialog').last()
   await press(eva, '1RM calculator')
-  await dialog.getByLabel('Weight').fill('100')
-  await dialog.getByLabel('Reps').fill('5')
+  for (const [field, typed] of [
+    ['Weight', '100'],
+    ['Reps', '5'],
+  ] as const) {
+    await dialog.getByLabel(field).click()
+    await eva.keyboard.type(typed)
+    expect(await dialog.getByLabel(field).inputValue()).toBe(typed)
+  }
   await press(eva, 'Calculate')
   await dialog.getByText('112 kg').waitFor()
   await dialog.getByLabel('Reps').fill('40')
@@ -322,6 +328,13 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   await eva.waitForURL('**/inicio')
   await correct()
   expect(await shown(eva, [0])).toEqual(['9 x 20'])
+
+  await press(eva, 'Save')
+  await eva.context().setOffline(true)
+  await eva.getByText('No connection. Carry on').waitFor()
+  await press(eva, 'Do it again')
+  await eva.locator('dialog:modal').getByRole('button', { name: 'Do it again' }).click()
+  await eva.getByText('You’re offline, so this didn’t go through.').waitFor()
 })
 
 test('what Eva forgot to finish counts for the day of her last set, and not as two days of training', async () => {

@@ -151,7 +151,7 @@ export function subscribe<P extends PublicationName>(
 export const groupSubscriptionsByName = () => connection.subscriptionsByName()
 export const isAlreadySubscribed = (name: string) => name in groupSubscriptionsByName()
 
-type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
+export type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
 
 export interface LiveSubscription<Answer = unknown> {
   /** True once there is something to show, also while newer data are being loaded. */

@@ -44,7 +44,7 @@ async function plan(page: Window, title: string, days: string[], others: number)
 
 async function askToBook(page: Window, name: string): Promise<string> {
   await page.getByLabel('Book a place for a client').fill(name)
-  await page.locator('.results button').first().click()
+  await page.getByRole('listbox').getByRole('option').first().click()
   await press(page, 'Book')
   return question(page).innerText()
 }

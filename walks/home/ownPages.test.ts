@@ -25,6 +25,23 @@ test('a side photo alone completes the task; one byte too many is refused', asyn
   await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Completed').waitFor()
 })
 
+test('she is asked before she leaves photos that are still being uploaded, also after Save', async () => {
+  const eva = await openPhone(app, '/fotos')
+  await eva.getByRole('link', { name: 'Add photos' }).click()
+  let goOn!: () => void
+  const waiting = new Promise<void>((resolve) => (goOn = resolve))
+  await eva.route('**/*', async (route) => {
+    if (route.request().method() !== 'GET') await waiting
+    await route.continue()
+  })
+  await eva.getByRole('group', { name: 'Side' }).locator('input').setInputFiles(photo)
+  await press(eva, 'Save')
+  await eva.goBack()
+  await press(eva, 'Keep editing')
+  goOn()
+  await eva.waitForURL('**/fotos')
+})
+
 test('what she measures on her own page completes the task that asks for it today', async () => {
   await (await planner(app)).place(`{ type: 'bodyStats', title: 'Measure' }`)
   const eva = await openPhone(app, '/medidas')
@@ -66,7 +83,7 @@ test('she changes her address to a free one, and logs in with it', async () => {
   await sees(eva, 'There is already an account with this e-mail address.')
   await eva.getByLabel('New e-mail address').fill('Eva.new@demo.test')
   await press(eva, 'Confirm')
-  await sees(eva, 'From now on you log in with the new address.')
+  await sees(eva, 'From now on, you’ll log in with the new address.')
 
   await eva.goto(`${app.url}/mas`)
   await press(eva, 'Log out')

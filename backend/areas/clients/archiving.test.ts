@@ -175,6 +175,10 @@ test('a payment that has failed stays a debt of an archived client, and is no lo
   await coach.call('archiveClient', { clientId: 'eva' })
   await backend.moveClock({ days: 30 })
   expect([plan().status, await invoices()]).toEqual(['canceled', ['uncollectible', 'paid']])
+  const { data: owed } = await (
+    await backend.open('eva')
+  ).call('returnHostedInvoiceUrl', plan().stripeCustomer!)
+  expect(owed).toHaveLength(1)
   const subjects = backend.service.hidden.Mails.find().map(({ subject }) => subject)
   expect(subjects.at(-1)).toBe('Your plan “Gold” has ended')
 })

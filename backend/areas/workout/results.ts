@@ -4,6 +4,7 @@ import { itemsOf, WORKOUT_LIMITS, type WorkoutItem } from '@/records/training'
 import {
   reopened,
   RESULT_LIMITS as most,
+  setsDone,
   sharingOf,
   withEntries,
   withoutEmptied,
@@ -34,7 +35,7 @@ const general = is.object({
 
 const photo = is.record('Images', (_caller, { meta }) => meta.type === 'resultWorkoutPhoto', 'file-not-found')
 
-const statusesOf = (items: WorkoutItem[]) => items.map(({ status }) => status)
+const doneOf = (items: WorkoutItem[]) => items.map((item) => setsDone(item).done)
 
 export const results = {
   /**
@@ -57,7 +58,7 @@ export const results = {
       const before = itemsOf(task.workout)
       const exercises = withoutEmptied(withEntries(task.workout, itemsOf({ exercises: entered })))
       if (exercises.length > Math.max(before.length, WORKOUT_LIMITS.items)) refuse('invalid-argument')
-      const isAsDone = same(statusesOf(before), statusesOf(exercises))
+      const isAsDone = same(doneOf(before), doneOf(exercises))
       // The plan may have changed since the workout was done. Correcting something else must not change its
       // compliance.
       const earlier = isAsDone && task.completed ? task.workout.resultGeneral?.compliance : undefined

@@ -77,6 +77,15 @@ test('a result is stored with the coach’s plan and the stored comments, and ca
   expect({ ...reset, updatedAt: planned.updatedAt }).toEqual(planned)
 })
 
+test('a set that is entered later counts, also where its exercise stays unfinished', async () => {
+  const plan = [{ ...squat!, sets: 4 }]
+  const { id, stored } = await place(0, { workout: { name: 'Legs', description: '', exercises: plan } })
+  const first = withSet(plan, { position: 0, set: 0 }, set)
+  for (const items of [first, withSet(first, { position: 0, set: 1 }, set)])
+    await eva.call('setWorkoutResults', id, items, general, [], null)
+  expect(stored().workout.resultGeneral!.compliance).toBe(50)
+})
+
 test('what was done stays when the coach edits the plan, before its result comes and after', async () => {
   const { id, stored } = await place()
   const lunge = addExercise([], { _id: 'lunge', name: 'lunge' })[0]!

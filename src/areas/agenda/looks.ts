@@ -1,4 +1,4 @@
-import { Cake, Flag, Handshake, Lock, MapPin, Video } from 'lucide-vue-next'
+import { Cake, Flag, Handshake, Lock, MapPin, Video } from '@lucide/vue'
 import { eventIcon, isBirthday, showsAsBusy, type AgendaKind, type Venue } from '@/records/agenda'
 import { caller } from '@/shell/live'
 import { t } from '@/shell/language'

@@ -1,12 +1,13 @@
-import type { Person } from '@/areas/clients'
+import type { Person, PickerState } from '@/areas/clients'
 import { escaped, fullName } from '@/records'
 import { assignedKinds } from '@/records/assigning'
 import { confirmed, quelvoSwal } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
 import type { Subject } from './subject'
-import { mostNamed, type Audience } from './useAudience'
 
+/** How many clients a question mentions by name. */
+const mostNamed = 9
 const mostNamedOnTakingBack = 4
 
 const namesOf = (people: Person[], most: number) => escaped(people.slice(0, most).map(fullName).join(', '))
@@ -16,7 +17,7 @@ const block = (markup: string) => `<p class="mt-3 mb-0 fw-semibold">${markup}</p
 export const tagNames = (ids: string[]) => ids.flatMap((id) => replicas.Tags.get(id)?.name ?? [])
 
 /** Whether the choice reaches any client. If it doesn't, a message says so. */
-export function isSomebodyChosen({ choice, count }: Audience): boolean {
+export function isSomebodyChosen({ choice, count }: PickerState): boolean {
   if (count > 0) return true
   const noTags = choice.mode === 'tags' && choice.tags.length === 0
   void quelvoSwal({
@@ -28,7 +29,7 @@ export function isSomebodyChosen({ choice, count }: Audience): boolean {
   return false
 }
 
-function recipientsText({ choice, count, chosen }: Audience): string {
+function recipientsText({ choice, count, chosen }: PickerState): string {
   if (choice.mode !== 'tags') {
     const tail = count > mostNamed ? t('assigning.AND_MORE', { number: count - mostNamed }) : ''
     return t('modals.multipleAsign.CLIENTTEXT') + block(namesOf(chosen, mostNamed) + tail)
@@ -43,7 +44,7 @@ function recipientsText({ choice, count, chosen }: Audience): string {
 /** `date` is the day as it is shown, where there is one. */
 export function confirmsAssigning(
   { word, title }: Subject,
-  audience: Audience,
+  picker: PickerState,
   date?: string,
   attention?: string,
 ): Promise<boolean> {
@@ -52,7 +53,7 @@ export function confirmsAssigning(
     icon: 'warning',
     title: t('modals.multipleAsign.CONFIRMTITLE', { event: word }),
     attention,
-    text: t(key, { event: word, name: escaped(title), date }) + recipientsText(audience),
+    text: t(key, { event: word, name: escaped(title), date }) + recipientsText(picker),
     cancel: t('payments.resume.CANCEL'),
     confirm: t('modals.asignworkout.ASIGN', { name: word }),
   })
@@ -68,7 +69,7 @@ export const acceptsNutritionWarning = () =>
 
 export function confirmsTakingBack(
   { type, word, title }: Subject,
-  { count, chosen }: Audience,
+  { count, chosen }: PickerState,
   date: string,
 ): Promise<boolean> {
   const what =

@@ -1,9 +1,8 @@
-import { idsOf } from '@/areas/clients'
+import { idsOf, type PickerState } from '@/areas/clients'
 import type { AssignedType } from '@/records/assigning'
 import { analyticsTrack, getRouteNameForAmplitude, trackingEvents } from '@/shell/tracking'
 import { tagNames } from './questions'
 import type { Subject } from './subject'
-import type { Audience } from './useAudience'
 
 const { assignContent, library, clients } = trackingEvents({
   assignContent: [
@@ -45,7 +44,7 @@ export function trackAssignPressed({ type, item }: Subject): void {
 /** Tracks workouts only. A choice by tags is tracked even after a no, any other choice only after a yes. */
 export function trackAssignAnswered(
   { type, item, title }: Subject,
-  { choice, count, chosen }: Audience,
+  { choice, count, chosen }: PickerState,
   { accepted, ...more }: { accepted: boolean; source: unknown; event_date?: string },
 ): void {
   const byTags = choice.mode === 'tags'
@@ -72,7 +71,7 @@ export function trackUnassignPressed({ type, item }: Subject): void {
 
 export function trackUnassignAccepted(
   { type, item }: Subject,
-  { choice }: Audience,
+  { choice }: PickerState,
   event_date: string,
 ): void {
   if (type === 'workout') {

@@ -49,9 +49,8 @@ export { showInvitationLink } from './add/invitationLink'
 export { choiceOf, idsOf, isNobody, type ClientChoice, type Person, type PickerWords } from './picker/choice'
 export const UsersSelectorComponent = lazyPart(() => import('./picker/usersSelectorComponent.vue'))
 export const TeamSelector = lazyPart(() => import('./picker/teamSelector.vue'))
-/** Parts of the pickers, for areas that build one of their own. */
-export { including, named, without } from './picker/choice'
-export { default as PeopleColumn } from './picker/peopleColumn.vue'
-export { default as PickerHead } from './picker/pickerHead.vue'
+/** `<ClientPicker :picker :words />` with `const picker = useClientPicker(…)`, which says whom the backend offers. */
+export { useClientPicker, type PickerState, type Picked } from './picker/useClientPicker'
+export { default as ClientPicker } from './picker/clientPicker.vue'
 export { default as TagColumns } from './picker/tagColumns.vue'
 export { default as PersonLine } from './picker/personLine.vue'

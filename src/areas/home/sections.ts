@@ -1,4 +1,4 @@
-import { CalendarCheck, Camera, Ruler } from 'lucide-vue-next'
+import { CalendarCheck, Camera, Ruler } from '@lucide/vue'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
 import { vouchersOf } from '@/records/vouchers'
 import { ownProfessional } from '@/shell/account/account'
@@ -60,6 +60,6 @@ const ofUse = () => sections.filter(({ shown }) => shown?.() ?? true)
 export const offeredSections = () =>
   ofUse().filter(({ option }) => !option || offersToClients(ownProfessional(), option))
 
-/** Those in the menu of the client's home. */
+/** The pages in the menu of the client's home. */
 export const menuSections = () =>
   ofUse().filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))

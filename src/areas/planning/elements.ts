@@ -1,4 +1,4 @@
-import { MapPin } from 'lucide-vue-next'
+import { MapPin } from '@lucide/vue'
 import { colourOfType } from '@/records/agenda'
 import { dayIn, standsOnCalendar, type AnyTask, type AnyTaskType } from '@/records/planning'
 import type { IconName } from '@/shell/kit'

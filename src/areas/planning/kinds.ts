@@ -11,7 +11,7 @@ import {
   Utensils,
   Video,
   Zap,
-} from 'lucide-vue-next'
+} from '@lucide/vue'
 import type { Component } from 'vue'
 import { taskKinds, type AnyTaskType, type TaskKind } from '@/records/planning'
 import { colabAccessSessions } from '@/shell/account/roles'

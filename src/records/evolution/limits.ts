@@ -7,6 +7,8 @@ import { numberOf, valueIn } from './metrics'
 interface Limits {
   min: number
   max: number
+  /** The units that may be typed after the number. */
+  unitWords?: string[]
   /** What is meant by what people type, which may be no plain number. */
   read?: (typed: number | undefined, text: string) => number | undefined
   /** Says it in words, where it can be mistaken. */
@@ -46,9 +48,12 @@ export function isWithin({ min, max }: Limits, value: MetricValue | undefined): 
   return Number.isNaN(number) || (number >= min && number <= max)
 }
 
-const waysToGiveHeight: Record<string, Pick<Limits, 'read' | 'say'>> = {
+const waysToGiveHeight: Record<string, Pick<Limits, 'unitWords' | 'read' | 'say'>> = {
   /** People also give their height in metres. */
-  cm: { read: (typed) => (typed && typed < 3 ? Math.round(typed * 1000) / 10 : typed) },
+  cm: {
+    unitWords: ['cm', 'm'],
+    read: (typed) => (typed && typed < 3 ? Math.round(typed * 1000) / 10 : typed),
+  },
   ft: {
     read(typed, text) {
       const inches = feetAndInches(text)

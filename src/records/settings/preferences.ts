@@ -3,6 +3,7 @@ import { deviceTimeZone } from '../figures/timeZones'
 import type { Professional } from '../people'
 import type { AppFooter } from './footer'
 
+/** Professionals' preferences store these codes. */
 export const TMB_FORMULA_NAMES = {
   MIFFLIN: 'MIFFLIN',
   HARRIS: 'HARRIS',

@@ -1,6 +1,7 @@
 import type { SessionTypeChoice } from '../agenda'
 import type { Client } from '../people'
 
+/** Clients' vouchers store these codes. */
 export const GENERATEDBY = { SUBPLAN: 'SUBPLAN', ONETIME: 'ONETIME' } as const
 
 /** A subscription plan or a one-time product. */

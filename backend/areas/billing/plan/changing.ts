@@ -32,9 +32,10 @@ export const changing = {
     run(context, id) {
       if (hasRole(context.user, 'collaborator')) refuse('not-allowed')
       const client = subscriberOf(context, id)
-      followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, false))
-      // An archived client would see nothing of what he goes on paying for.
+      // An archived client would see nothing of what he goes on paying for. He comes back first, because the team isn't
+      // told of archived clients' plans.
       if (client.subscriptionData.archived) bringBack(context, client._id)
+      followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, false))
     },
   }),
 

@@ -1,5 +1,5 @@
 import { refuse, type Client } from '@/records'
-import type { Invoice } from '@/records/sales/provider'
+import { isOwed, type Invoice } from '@/records/sales/provider'
 import {
   callersClientsSelector,
   leaderOfCaller,
@@ -7,7 +7,7 @@ import {
   theClient,
   type StaffContext,
 } from '@backend/access'
-import { accountFor, openInvoices } from '../subscriptions/customers'
+import { accountFor, invoicesOf } from '../subscriptions/customers'
 import { is, method, withClients } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
 import { subscriberOf } from '../subscriptions/subscriptions'
@@ -43,14 +43,14 @@ const forTeam = {
 }
 
 const forHimself = {
-  /** Only the invoices that the client still has to pay. */
+  /** Only the invoices that the client still has to pay, also those that the provider no longer collects. */
   returnHostedInvoiceUrl: method({
     who: theClient,
     args: [is.id],
     run(context, customer) {
       const mine = { userId: context.user._id, 'subscriptionData.stripeCustomer': customer }
       const client = context.store.Clients.findOne(mine) ?? refuse('not-found')
-      return payable(openInvoices(context, client))
+      return payable(invoicesOf(context, client).filter(isOwed))
     },
   }),
 }

@@ -82,6 +82,18 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     ],
   ],
   [
+    'she is archived, and goes on',
+    async () => {
+      await ann.call('archiveClient', { clientId })
+      await days(1)
+      await resume(eva)
+    },
+    [
+      ['eva', 'no longer open to you'],
+      ['ann', '“Gold” will be renewed'],
+    ],
+  ],
+  [
     'another plan is given to her',
     () => ann.call('stripeChangeToOtherSub', clientId, subscription(), plans[1]!),
     [['eva', '“Silver”, for 140€ a month']],

@@ -15,9 +15,10 @@ let today: Date
 // Just after midnight a day of 25 hours would not be over a day later.
 beginAt(new Date('2041-05-06T12:00Z'))
 
-const meals = [
-  { ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60)], recipes: [] }] },
+const mealsIn = (language: string) => [
+  { ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60, language)], recipes: [] }] },
 ]
+const meals = mealsIn('en')
 const result = {
   meals: mealResults(meals, () => true),
   extraFood: [],
@@ -62,6 +63,8 @@ test('a series is one entry, and goes as a whole but for what was recorded', asy
 
   await coach.call('removeRepeatEventNutritionToClient', 'mondays', 'eva')
   expect(await coach.call('getScheduledClientPlans', 'eva')).toMatchObject([{ _id: single }])
+  await backend.moveClock({ days: 2 })
+  expect(await coach.call('getScheduledClientPlans', 'eva')).toEqual([])
   expect(await coach.call('calEventNutri.getById', first)).toMatchObject({ completed: true, result })
 })
 
@@ -70,6 +73,17 @@ test('only a plan that the client has can be placed, and only he records its day
   const day = await place(0)
   for (const other of [coach, await backend.open('luis')])
     await expect(other.call('setNutritionDayResult', day, result)).rejects.toThrow()
+})
+
+test('the coach reads a recorded day with the foods named as in the plan, and the client in the client’s language', async () => {
+  await backend.service.run((context) =>
+    givePlan(context, 'eva', { ...freshPlan(1), _id: 'semana', name: 'Semana', meals: mealsIn('es') }),
+  )
+  const day = await place(0, { nutritionPlanId: 'semana' })
+  await eva.call('setNutritionDayResult', day, result)
+  const named = (name: string) => ({ result: { meals: [{ meal: { foods: [{ name }] } }] } })
+  expect(await coach.call('calEventNutri.getById', day)).toMatchObject(named('Huevo'))
+  expect(await eva.call('nutritionDayOfClient', day)).toMatchObject(named('Egg'))
 })
 
 test('a plan that is not on the calendar is recorded once a day, and only by whom it is shown to', async () => {

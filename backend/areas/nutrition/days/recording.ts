@@ -1,6 +1,8 @@
 import { mayUseClient, offersToClients, refuse, type Client } from '@/records'
 import {
   DAY_LIMITS,
+  dayAsPlanned,
+  dayInLanguage,
   FOOD_TYPES,
   GRAMS,
   isShownToClient,
@@ -116,10 +118,18 @@ function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: s
   return store.CalEventsNutrition.findOne(shown)?.title
 }
 
+/** The day as its client reads it. Its foods are stored under the names that they have in the plan. */
+function inClientsLanguage({ store, language }: ReadContext, day: NutritionCalendarEvent) {
+  const result = day.result && dayInLanguage(day.result, language, (id) => store.Food.get(id))
+  return { ...day, result }
+}
+
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
+  const { store } = context
   if (!day.removed) context.refuseIfChangedSince(day)
-  context.store.CalEventsNutrition.update(day._id, {
-    result,
+  const plan = planOf(store.Clients.get(day.clientId)!, day.nutritionPlanId ?? '')
+  store.CalEventsNutrition.update(day._id, {
+    result: plan ? dayAsPlanned(result, plan) : result,
     completed: true,
     removed: false,
     updatedAt: context.now,
@@ -147,14 +157,19 @@ export const recording = {
   nutritionDayOfClient: query({
     who: theClient,
     args: [is.id],
-    run: (context, _id) => shownDay(context, _id) ?? null,
+    run(context, _id) {
+      const day = shownDay(context, _id)
+      return day ? inClientsLanguage(context, day) : null
+    },
   }),
 
   nutritionDayByPlan: query({
     who: theClient,
     args: [is.id, is.day],
-    run: (context, planId, day) =>
-      offersNutrition(context) ? (dayByPlan(context, context.client, planId, day) ?? null) : null,
+    run(context, planId, date) {
+      const day = offersNutrition(context) && dayByPlan(context, context.client, planId, date)
+      return day ? inClientsLanguage(context, day) : null
+    },
   }),
 
   /**

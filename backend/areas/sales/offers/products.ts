@@ -58,6 +58,7 @@ export const products = {
     },
   }),
 
+  /** Other callers know it by this misspelled name. */
   daleteAddonProduct: method({
     who: staffWithPayments,
     args: [is.idOf(toDelete('Addons'))],

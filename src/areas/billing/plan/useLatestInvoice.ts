@@ -1,3 +1,4 @@
+import { useEventListener } from '@vueuse/core'
 import { computed } from 'vue'
 import { mayAccessPayments, type Client } from '@/records'
 import { may } from '@/shell/account/preferences'
@@ -13,11 +14,14 @@ export function useLatestInvoice(client: () => Client) {
     () => {
       // A renewal and a late payment each change what is the latest.
       const { stripeCustomer, status, current_period_end } = client().subscriptionData
-      const isAsked = isClient() ? status === 'incomplete' || status === 'past_due' : may(mayAccessPayments)
+      const mayOwe = ['incomplete', 'past_due', 'canceled'].includes(status!)
+      const isAsked = isClient() ? mayOwe : may(mayAccessPayments)
       return stripeCustomer && isAsked ? { stripeCustomer, status, current_period_end } : undefined
     },
     ({ stripeCustomer }) => qvCall('returnHostedInvoiceUrl', stripeCustomer),
   )
+  // Clients pay in another window. Once their plan has ended, the payment changes nothing in their record.
+  if (isClient()) useEventListener('focus', invoices.refresh)
   const latest = computed(() => invoices.answer.value?.data[0])
   const failure = useQuestion(
     () => (isClient() ? undefined : latest.value?.payment_intent),

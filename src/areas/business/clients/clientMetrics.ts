@@ -1,4 +1,4 @@
-import { Clock } from 'lucide-vue-next'
+import { Clock } from '@lucide/vue'
 import type { API_BUSINESS_DASHBOARD } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'
 import type { Metric } from '../common/metric'

@@ -1,4 +1,4 @@
-import { Zap } from 'lucide-vue-next'
+import { Zap } from '@lucide/vue'
 import { moneyText, preferencesOf } from '@/records'
 import { isSample, type BusinessPeriod, type FinancePeriod } from '@/records/business'
 import { API_BUSINESS_DASHBOARD as API } from '@/shell/api/businessDashboard'

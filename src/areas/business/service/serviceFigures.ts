@@ -1,4 +1,4 @@
-import { Rocket } from 'lucide-vue-next'
+import { Rocket } from '@lucide/vue'
 import type { BusinessPeriod } from '@/records/business'
 import { API_BUSINESS_DASHBOARD as API } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'

@@ -1,4 +1,4 @@
-import { CalendarPlus, ChefHat, Clock, Zap } from 'lucide-vue-next'
+import { CalendarPlus, ChefHat, Clock, Zap } from '@lucide/vue'
 import type { ShortcutName } from '@/records/dashboard'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'

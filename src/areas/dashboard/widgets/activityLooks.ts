@@ -1,4 +1,4 @@
-import { BadgeCheck, Camera, MapPin, Ruler, Zap } from 'lucide-vue-next'
+import { BadgeCheck, Camera, MapPin, Ruler, Zap } from '@lucide/vue'
 import type { Methods } from '@/records'
 import type { ActivityType } from '@/records/dashboard'
 import type { IconName } from '@/shell/kit'

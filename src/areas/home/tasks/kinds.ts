@@ -1,4 +1,4 @@
-import { Circle, MapPin } from 'lucide-vue-next'
+import { Circle, MapPin } from '@lucide/vue'
 import { openCompletedWorkout, startWorkout } from '@/areas/workout'
 import { offersToClients, webAddressOf } from '@/records'
 import { colourOfType } from '@/records/agenda'

@@ -1,7 +1,14 @@
 import { toRef } from 'vue'
 import { useRouter } from 'vue-router'
 import { repeatInChat } from '@/areas/workout'
-import { itemOf, type AnyTask, type TaskOf, type TaskWithResult, type TimeSpent } from '@/records/planning'
+import {
+  itemOf,
+  type Amount,
+  type AnyTask,
+  type TaskOf,
+  type TaskWithResult,
+  type TimeSpent,
+} from '@/records/planning'
 import { callWhileLoading, defineDrafts, showDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
@@ -9,8 +16,8 @@ import { today } from '@/shell/words/dates'
 import { ownActivity } from './ownActivity'
 
 export interface ResultForm {
-  distance: string
-  calories: string
+  distance?: number
+  calories?: number
   time: TimeSpent
   comments: string
   rpe?: string
@@ -53,7 +60,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
 
   const save = useAction(async () => {
     const task = taskNow()
-    const { comments, rpe, rate, share, ...target } = form.value
+    const { comments, rpe, rate, share, time, distance = '', calories = '' } = form.value
+    const target = { time, distance: String(distance), calories: String(calories) }
     const asked = replicas.CalEvents.get(task._id)
     const isSwapped = asked && itemOf(asked) !== itemOf(task)
     if (isSwapped) {
@@ -73,11 +81,13 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
   return { form, save }
 }
 
+const numberIn = (amount: Amount = '') => Number(String(amount).replace(',', '.')) || undefined
+
 function formOf(task: TaskWithResult): ResultForm {
   const { target, comments = '', rpe, rate } = task.resultCardio ?? {}
   return {
-    distance: String(target?.distance ?? ''),
-    calories: String(target?.calories ?? ''),
+    distance: numberIn(target?.distance),
+    calories: numberIn(target?.calories),
     time: target?.time ?? { hours: '', minutes: '', seconds: '' },
     comments,
     rpe: rpe ? String(rpe) : undefined,

@@ -57,7 +57,7 @@ export default {
       NICKNAME: 'Apodo',
       NICKNAME_HINT: 'El nombre que ven los demás en los grupos.',
       NICKNAME_LONG: 'El apodo puede tener hasta __most__ caracteres.',
-      BAD_PHONE: 'Esto no parece un número de teléfono.',
+      BAD_PHONE: 'Escribe el número sin espacios, con entre 9 y 14 caracteres.',
       MODE: 'Cómo entrenas',
       SET_BY_COACH: 'Tu profesional decide el servicio y la modalidad.',
       CHANGE_EMAIL: 'Cambiar correo',

@@ -1,4 +1,4 @@
-import { CalendarCheck, ChartLine, FolderOpen, House } from 'lucide-vue-next'
+import { CalendarCheck, ChartLine, FolderOpen, House } from '@lucide/vue'
 import { FOOTER_CHOICES, type ClientAppOption, type FooterKey } from '@/records'
 import type { IconName } from '@/shell/kit'
 

@@ -1,5 +1,5 @@
 import type { Reminder } from '@/records/agenda'
-import { Bell } from 'lucide-vue-next'
+import { Bell } from '@lucide/vue'
 import type { Client, ClientProgram } from '@/records'
 import { endsWithPeriod } from '@/records/clients/planEnd'
 import {

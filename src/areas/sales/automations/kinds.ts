@@ -1,4 +1,4 @@
-import { CalendarClock, MessageCircleOff } from 'lucide-vue-next'
+import { CalendarClock, MessageCircleOff } from '@lucide/vue'
 import type { Component } from 'vue'
 import { offeredServices } from '@/records/clients/profile'
 import {

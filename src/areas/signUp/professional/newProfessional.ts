@@ -7,7 +7,7 @@ import { getIpData } from '@/shell/device/ipLocation'
 /** How long to wait for the location: if the service doesn't answer, people can register without it. */
 const placeWaitMs = 1500
 
-interface Registered {
+export interface Registered {
   business: string
   email: string
   subdomain: string

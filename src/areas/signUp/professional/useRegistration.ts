@@ -12,7 +12,7 @@ import { identifyHubspotUserEmail, updateHBDataMin } from '@/shell/outside/crm'
 import { analyticsTrack } from '@/shell/tracking'
 import { keepSignUp, keptSignUp, logInAsNewcomer } from '../newAccount'
 import { TRACKING_EVENTS } from '../tracking'
-import { newProfessional, placeOfDevice } from './newProfessional'
+import { newProfessional, placeOfDevice, type Registered } from './newProfessional'
 
 /** Slightly longer than the welcome message is shown. */
 const welcomeMs = 2000
@@ -64,31 +64,14 @@ export function useRegistration() {
     const [address, { password }] = [email(), form]
     const { business, subdomain: wish } = businessOf(form.business, address)
     const ipinfo = await placeOfDevice()
-    const isFree = await qvCall('checkSubdomainV2', wish)
-    const hasLogin = isNewcomer()
-    const isNew = hasLogin || (await qvCall('user.validEmailNotExists', { email: address }))
-    const subdomain = isFree ? wish : await API_PROFESSIONAL.calculateSubdomainName(wish)
+    const subdomain = await freeSubdomain(wish)
+    const isNew = isNewcomer() || (await qvCall('user.validEmailNotExists', { email: address }))
     track({ ...checks(), check_valid_subdomain: true, check_valid_email: isNew })
-    if (!hasLogin) {
-      await keepSignUp({ business: form.business, terms: true }, { business: true })
-      await qvCall('userSignup', address, password, 'professional')
-    }
+    if (!isNewcomer()) await createLogin(address, password)
     isPreparing.value = true
     try {
-      if (!hasLogin && !(await loggedIn(address, password))) return
-      identifyHubspotUserEmail(address)
-      await qvCall(
-        'createProfessional',
-        newProfessional(
-          { business, email: address, subdomain, ipinfo, originURL_pexo: originURL },
-          String(route.query.source).toUpperCase(),
-        ),
-        address,
-        'professional',
-        getAppliedLanguage(),
-      )
-      updateHBDataMin(address, business)
-      Session.clear('promoCode')
+      if (!isNewcomer() && !(await loggedIn(address, password))) return
+      await createRecord({ business, email: address, subdomain, ipinfo, originURL_pexo: originURL })
       showDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
       await new Promise((resolve) => setTimeout(resolve, welcomeMs))
       await router.replace({ name: 'completeProfileProfessionals' })
@@ -96,6 +79,11 @@ export function useRegistration() {
       isPreparing.value = false
     }
   })
+
+  async function createLogin(address: string, password: string): Promise<void> {
+    await keepSignUp({ business: form.business, terms: true }, { business: true })
+    await qvCall('userSignup', address, password, 'professional')
+  }
 
   async function loggedIn(address: string, password: string): Promise<boolean> {
     try {
@@ -108,5 +96,17 @@ export function useRegistration() {
     }
   }
 
+  async function createRecord(about: Registered): Promise<void> {
+    identifyHubspotUserEmail(about.email)
+    const professional = newProfessional(about, String(route.query.source).toUpperCase())
+    await qvCall('createProfessional', professional, about.email, 'professional', getAppliedLanguage())
+    updateHBDataMin(about.email, about.business)
+    Session.clear('promoCode')
+  }
+
   return { form, checks, isPreparing, tried, register }
 }
+
+/** The wish itself, unless somebody has it. */
+const freeSubdomain = async (wish: string): Promise<string> =>
+  (await qvCall('checkSubdomainV2', wish)) ? wish : API_PROFESSIONAL.calculateSubdomainName(wish)

@@ -1,5 +1,5 @@
 import { allowed, commandsFor } from '@/areas/library'
-import { Printer } from 'lucide-vue-next'
+import { Printer } from '@lucide/vue'
 import { useRoute } from 'vue-router'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { Workout } from '@/records/training'

@@ -21,9 +21,9 @@ export function useFinishing() {
       heard = connection.seenVersion
       return isSettled
     },
-    // Naming the workout in `to` lets the call wait for a connection, and it is sent even if the page is closed
-    // meanwhile.
-    hold: (act) => act && Object.assign(act, { heard, to: run.task._id }),
+    // Naming the workout in `to` lets the result wait for a connection, and it is sent even if the page is closed
+    // meanwhile. Starting again doesn't wait: it would delete the result later, when nobody expects it any more.
+    hold: (act) => act && Object.assign(act, { heard, ...(finish.busy && { to: run.task._id }) }),
   })
 
   const finish = useAction(async () => {

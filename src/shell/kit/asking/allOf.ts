@@ -1,8 +1,8 @@
 import { computed } from 'vue'
-import type { LiveSubscription } from '@/shell/live'
+import type { QuestionState } from './useQuestion'
 
 /** Several subscriptions as one, for `<Loaded>`. */
-export function allOf(subscriptions: LiveSubscription<unknown>[]) {
+export function allOf(subscriptions: QuestionState[]) {
   return {
     ready: computed(() => subscriptions.every(({ ready }) => ready.value)),
     loading: computed(() => subscriptions.some(({ loading }) => loading.value)),

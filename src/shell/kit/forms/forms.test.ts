@@ -180,3 +180,13 @@ test.each([
   expect(input.element.validationMessage).toBe(objection)
   expect(field.text().replace(/Weight|kg/g, '')).toBe(objection)
 })
+
+test.each([
+  ['Strecke (km)', '5,2 km', 5.2],
+  ['Anzahl der Tage', '90 tage', 90],
+  ['Week 2', '12', 12],
+])('the number field "%s" reads "%s" as %s', async (label, typed, number) => {
+  const field = mount(NumberField, { props: { label } as never })
+  await field.find('input').setValue(typed)
+  expect(field.emitted('update:modelValue')).toEqual([[number]])
+})

@@ -34,9 +34,13 @@ export interface Action<Args extends unknown[] = []> {
 /** The components whose actions are running. */
 const atWork: (ComponentInternalInstance | null)[] = []
 
-/** Whether an action of the component, or of one around it, is running. */
+/**
+ * Whether an action of the component, or of one around it, is running. One that still waits for its files isn't: if the
+ * page is left then, nothing is saved.
+ */
 export function isAtWork(component: ComponentInternalInstance | null): boolean {
-  for (let around = component; around; around = around.parent) if (atWork.includes(around)) return true
+  for (let around = component; around; around = around.parent)
+    if (atWork.includes(around) && uploadsWithin(around).length === 0) return true
   return false
 }
 

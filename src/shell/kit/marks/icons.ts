@@ -1,4 +1,4 @@
-/** The common icons, which are loaded together. Areas import other icons themselves from 'lucide-vue-next'. */
+/** The common icons, which are loaded together. Areas import other icons themselves from '@lucide/vue'. */
 export {
   Archive as archive,
   ArrowDown as arrowDown,
@@ -79,4 +79,4 @@ export {
   Video as video,
   Wallet as wallet,
   X as close,
-} from 'lucide-vue-next'
+} from '@lucide/vue'

@@ -1,4 +1,4 @@
-import { Printer } from 'lucide-vue-next'
+import { Printer } from '@lucide/vue'
 import { allowed, commandsFor, namingUses } from '@/areas/library'
 import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
