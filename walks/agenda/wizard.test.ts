@@ -188,7 +188,7 @@ test('whoever has booked keeps the place when another trainer takes the class ov
   await page.getByRole('button', { name: /Session · in person/ }).click()
   await field(page, 'In charge').selectOption({ label: 'Lukas Brandt' })
   const question = page.getByRole('alertdialog')
-  await question.getByText(/keeps their place.* Lukas Brandt.*just chosen will be removed/).waitFor()
+  await question.getByText(/keep their places.* Lukas Brandt.*just chosen will be removed/).waitFor()
   await press(page, 'Change who is in charge')
   await page.getByRole('button', { name: /Who’s taking part/ }).click()
   await page.getByRole('listitem').filter({ hasText: 'Carmen Ortega' }).waitFor()
