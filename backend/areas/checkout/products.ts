@@ -1,7 +1,12 @@
 import { toProvider, type Client } from '@/records'
 import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
-import { accountFor, announcePayments, ensureCustomer, writePlan } from '@backend/areas/billing/subscriptions/customers'
+import {
+  accountFor,
+  announcePayments,
+  ensureCustomer,
+  writePlan,
+} from '@backend/areas/billing/subscriptions/customers'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { bringBack } from '@backend/areas/planning/returning'

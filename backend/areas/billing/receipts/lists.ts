@@ -1,4 +1,12 @@
-import { clientFields, fromProvider, getRegex, searchedAmount, hasRole, preferencesOf, sumsBeside } from '@/records'
+import {
+  clientFields,
+  fromProvider,
+  getRegex,
+  searchedAmount,
+  hasRole,
+  preferencesOf,
+  sumsBeside,
+} from '@/records'
 import { type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
 import type { InEach } from '@/texts'
