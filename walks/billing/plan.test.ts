@@ -112,7 +112,7 @@ test('in Mexico the start is set for tomorrow and not for today, and then made a
   await press(page, 'Change the day')
   await page.getByRole('textbox', { name: 'Start of service' }).fill(day(0))
   await press(page, 'Save')
-  await sees(page, 'Choose a day from tomorrow on.')
+  await sees(page, 'Choose tomorrow or a later day.')
   await page.keyboard.press('Escape')
   await page.getByRole('textbox', { name: 'Start of service' }).fill(day(1))
   await press(page, 'Save')

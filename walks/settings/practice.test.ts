@@ -116,7 +116,7 @@ test('what a collaborator has open goes by his rights and his clients, also once
   await payments.waitForURL('**/dashboard')
   await guide.waitFor({ state: 'hidden' })
   await told(page, 'Your changes are saved.')
-  await rights.getByLabel('That of the whole team').check()
+  await rights.getByLabel('The whole team’s').check()
   await press(rights, 'Save')
   await guide.waitFor()
 

@@ -26,7 +26,7 @@ export default {
       DECIMALS: 'Too many decimals: __most__ at most.',
       TOO_LOW: 'Enter __least__ or more.',
       TOO_HIGH: 'Enter __most__ or less.',
-      WHOLE_PESOS: 'Write it without a point: Chilean pesos have no decimals.',
+      WHOLE_PESOS: 'Enter a whole amount, without a point: Chilean pesos have no decimals.',
       WAITING_FOR_FILE: 'Waiting for the upload to finish…',
     },
     asking: {

@@ -64,7 +64,7 @@ export default {
   confirmemail: {
     RENEW: 'Send me a new link',
     SENT: 'New link sent',
-    SENT_TEXT: 'It is in your mailbox in a moment.',
+    SENT_TEXT: 'It will be in your inbox in a moment.',
     TITLE: 'Confirm your address',
     TEXT: 'Confirm it with your password. From then on you log in with this address.',
     CONFIRM: 'Confirm and log in',

@@ -14,6 +14,7 @@ export default {
     ANY_TAG: 'any of these tags',
     ALL_TAGS: 'all of these tags',
     WITHOUT_DAY: 'Without a day, it’s just added to their plans.',
+    LEFT_OUT: 'No longer among your active clients, so left out: __names__.',
     HOLDERS: 'Clients who have it',
     NO_HOLDERS: 'No clients left who have it.',
     UNTICK: 'Untick a tag to unassign it from the clients who have that tag.',

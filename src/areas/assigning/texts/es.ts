@@ -17,6 +17,7 @@ export default {
     ANY_TAG: 'alguna de estas etiquetas',
     ALL_TAGS: 'todas estas etiquetas',
     WITHOUT_DAY: 'Si no eliges un día, solo se añade a sus planes.',
+    LEFT_OUT: 'Sin asignar a quien ya no está entre tus clientes activos: __names__.',
     HOLDERS: 'Clientes con esta asignación',
     NO_HOLDERS: 'No quedan clientes con esta asignación.',
     UNTICK: 'Desmarca una etiqueta para quitar la asignación a los clientes que la tienen.',

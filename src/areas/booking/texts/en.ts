@@ -96,7 +96,7 @@ export default {
     'subscription-needed': 'You need an active subscription to book.',
     'bookings-hidden': 'Your coach isn’t taking bookings here at the moment.',
     'session-full': 'The last place has just gone. You can join the waiting list.',
-    'session-full-again': 'Somebody else was faster. You’re still on the waiting list.',
+    'session-full-again': 'Somebody else got there first. You’re still on the waiting list.',
     'session-moved': 'This session has a new time. Check that it still suits you, then book.',
     'session-begun': 'The session has already started.',
     'booking-closed': 'Booking has closed for this session.',

@@ -75,12 +75,12 @@ export default {
           'Zufriedene Kunden sind deine beste Werbung. Schalte die Kampagne ein: Während der Beta ist sie kostenlos.',
         btnSave: 'Änderungen speichern',
         active: {
-          title: 'Kampagne ist an',
+          title: 'Kampagne eingeschaltet',
           'subTitle-beta':
             'Deine Kunden finden ihren persönlichen Link auf ihrer Startseite. Während der Beta zahlst du keine Provision.',
         },
         inactive: {
-          title: 'Kampagne ist aus',
+          title: 'Kampagne ausgeschaltet',
           subTitle: 'Schalte sie ein, damit jeder Kunde einen Link bekommt, mit dem er dich empfiehlt.',
         },
         reward: {
@@ -101,7 +101,7 @@ export default {
             automatic: {
               title: 'Automatische Prämie',
               titleTooltip:
-                'Sie wird deinem Botschafter von seinen nächsten Zahlungen an dich erstattet. Du musst nichts tun.',
+                'Dein Botschafter bekommt sie von seinen nächsten Zahlungen an dich zurück. Du musst nichts tun.',
               subTitle:
                 'Für jeden Interessenten, den du zum Kunden machst, bekommt dein Botschafter __amount__ von der nächsten Zahlung zurück.',
               bodyTitle: 'Betrag pro Neukunde',
@@ -117,7 +117,7 @@ export default {
         },
         notification: {
           active: {
-            title: 'Benachrichtigungen sind an',
+            title: 'Benachrichtigungen eingeschaltet',
             manual: {
               subTitle:
                 'Beim Speichern bekommen deine aktiven Kunden ihren Link. Die Prämien zahlst du selbst.',
@@ -133,7 +133,7 @@ export default {
               'Kennst du jemanden, den <strong>__account_name__</strong> auch weiterbringen könnte? Gib deinen persönlichen Link weiter. Wir freuen uns auf deine Freunde.',
           },
           inactive: {
-            title: 'Benachrichtigungen sind aus',
+            title: 'Benachrichtigungen ausgeschaltet',
             manual: {
               subTitle:
                 'Schalte sie ein, um deinen Kunden ihren Link zu schicken, ohne es jedem einzeln zu sagen.',

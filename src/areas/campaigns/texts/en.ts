@@ -95,7 +95,7 @@ export default {
             automatic: {
               title: 'Automatic reward',
               titleTooltip:
-                'It is refunded from your ambassador’s next payments to you. You don’t have to do anything.',
+                'Your ambassador gets it back from their next payments to you. You don’t have to do anything.',
               subTitle:
                 'For each lead you turn into a client, your ambassador gets __amount__ back from their next payment.',
               bodyTitle: 'Amount per new client',
@@ -151,12 +151,12 @@ export default {
         },
         saveToInactive: {
           modalTitle: 'Stop the campaign?',
-          modalLineEmbassador: 'The links of your ambassadors stop working.',
+          modalLineEmbassador: 'Your ambassadors’ links will stop working.',
           modalLineLead: 'Your leads stay, and you can still turn them into clients, without a reward.',
           modalLineEmbassador2: 'Your ambassadors keep the rewards they have earned.',
           modalCancelBtn: 'Cancel',
           modalOkBtn: 'Stop campaign',
-          feedbackTitle: 'Your campaign is stopped',
+          feedbackTitle: 'Your campaign has been stopped',
           feedbackSubtitle: 'You can start it again at any time, with the same links.',
         },
       },

@@ -111,7 +111,7 @@ export default {
       'You’ve got a new plan since you opened this page. Please check what happens to it, then subscribe again. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
-      'You’ve cancelled this plan, and have it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
+      'You’ve cancelled this plan, but you can use it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'You can’t refund more than what is left of a paid invoice.',

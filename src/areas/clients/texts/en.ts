@@ -7,7 +7,7 @@ export default {
     ENDS_NOW: 'This ends for your client:',
     ENDS_ON: 'Your client is archived on __day__. This ends then:',
     PLAN: '“__plan__” ends.',
-    PLAN_UNTIL: '“__plan__” isn’t renewed. It runs until __day__.',
+    PLAN_UNTIL: '“__plan__” won’t be renewed. It runs until __day__.',
     NEXT_PLAN: '“__plan__” won’t start.',
     OWED: '__amount__ is still owed, but will no longer be charged automatically.',
     VOUCHER: 'The sessions left on “__name__” can’t be used.',
@@ -116,7 +116,7 @@ export default {
       CLIENTS: '__count__ client will lose this tag.',
       CLIENTS_plural: '__count__ clients will lose this tag.',
       CLOSES:
-        'Sessions and appointments that only this tag can book will be closed until you choose who may book them.',
+        'Sessions and appointments that only clients with this tag can book will be closed until you choose who may book them.',
       CONFIRM: 'Delete __name__',
       DELETEFINAL: 'Deleted',
       DELETETAG: 'The tag has been deleted.',

@@ -31,7 +31,7 @@ export default {
       WHY: 'With more room, workouts and plans are built much faster.',
     },
     downloadApp: {
-      DOWNLOAD: '<strong>Get the app</strong> and have your clients, calendar and chat always with you.',
+      DOWNLOAD: '<strong>Get the app</strong> and always have your clients, calendar and chat with you.',
       PASSION: 'Your work, in your pocket',
     },
   },
@@ -67,7 +67,7 @@ export default {
       CREATE_PLANS: 'Sell plans that clients pay for by card, and see here whose plan is about to end.',
       AUTOMATE_PAYMENTS: 'Set up payments',
       COMPLIANCE_TOOLTIP:
-        'How much of what was planned each client has done in the last 7 and 30 days. Who has done least comes first.',
+        'How much each client has done of what was planned in the last 7 and 30 days. Whoever has done least comes first.',
     },
     clienttrack: {
       COMPLETE: 'completed',
@@ -89,7 +89,7 @@ export default {
         videoSession: 'Videos',
         liveSession: 'Sessions',
         completedForm: 'Questionnaires',
-        registerActivity: 'Own activities',
+        registerActivity: 'Logged activities',
         nutrition: 'Nutrition',
         evolution: 'Measurements and photos',
       } satisfies Record<ActivityGroup | 'allClients' | 'assignClients', string>,

@@ -36,7 +36,7 @@ export default {
       PHOTOS: 'Fotos',
       NO_MEASURES: 'Trage deine ersten Messungen ein und verfolge hier deinen Fortschritt.',
       NO_PHOTOS: 'Ein Foto alle paar Wochen zeigt, was die Waage nicht zeigt.',
-      PRIVATE: 'Diese Fotos siehst nur du und das Team, das dich betreut.',
+      PRIVATE: 'Diese Fotos sind nur für dich und das Team sichtbar, das dich betreut.',
     },
     videos: {
       GONE: 'Dieses Video ist nicht verfügbar',

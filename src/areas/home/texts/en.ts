@@ -54,7 +54,7 @@ export default {
       NICKNAME: 'Nickname',
       NICKNAME_HINT: 'The name that others see in groups.',
       NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
-      BAD_PHONE: 'Write the number without spaces, in 9 to 14 characters.',
+      BAD_PHONE: 'Enter the number without spaces. It has 9 to 14 characters.',
       MODE: 'How you train',
       SET_BY_COACH: 'Only your coach can change your services and how you train.',
       CHANGE_EMAIL: 'Change e-mail',
@@ -71,7 +71,7 @@ export default {
   clients: {
     clientside: {
       CARDIOCOMPLETED: 'I’ve completed the cardio “__title__”',
-      FREEACTIVITY: 'Own activity',
+      FREEACTIVITY: 'Logged activity',
       SEEVIDEO_EXTERNAL: 'Open the video',
       SEEVIDEO_IN_VIMEO: 'Watch on Vimeo',
       SEEVIDEO_IN_YT: 'Watch on YouTube',

@@ -62,7 +62,7 @@ export default {
   },
   profileprof: {
     complete: {
-      TITLEBANNERCUSTOMAPP: 'Mach den ersten Eindruck zu deinem',
+      TITLEBANNERCUSTOMAPP: 'Gestalte den ersten Eindruck selbst',
       SUBTITLEBANNERCUSTOMAPP:
         'Begrüße neue Kunden deiner App mit einem Video und einer E-Mail in deinen eigenen Worten.',
       TRYNOW: 'Jetzt ausprobieren',

@@ -22,7 +22,7 @@ export default {
       SEND: 'Send changes',
     },
     hints: {
-      customAppIcon: 'Best square, and at least __size__ × __size__ pixels.',
+      customAppIcon: 'Ideally square, and at least __size__ × __size__ pixels.',
       customAppSplash: 'Shown while the app opens. At least __size__ × __size__ pixels.',
       customAppVideo: 'A short hello for new clients: MP4 or MOV, up to 50 MB.',
       email:

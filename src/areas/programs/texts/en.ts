@@ -16,7 +16,7 @@ export default {
       UPDATE_TITLE: '__clients__ client is following this programme.',
       UPDATE_TITLE_plural: '__clients__ clients are following this programme.',
       UPDATE_WARNING_ALL:
-        'Update all: their tasks change from today on. What they have done stays, and so does what you have changed for one client alone.',
+        'Update all: their tasks change from today. What they have done stays, and so does what you have changed for just one client.',
       UPDATE_WARNING_LIBRARY:
         'Only the library: their calendars stay as they are, and the changes apply when you next assign it.',
     },
@@ -80,7 +80,7 @@ export default {
       LINK: 'Continue with another programme',
       LINK_HINT: 'It is added to the client’s calendar automatically.',
       ARCHIVE_HINT:
-        'For trials and challenges with a fixed end. Anyone who still has a plan, an open payment, unused sessions or a booking then stays active.',
+        'For trials and challenges with a fixed end. Anyone who still has a plan, an open payment, unused sessions or a booking by then stays active.',
       DAYS_BEFORE: 'Days before the end',
       DAYS_BEFORE_HINT: 'From 1, the last day, to 7, the first day of the last week.',
       DAYS_AFTER: 'Days after the end',

@@ -3,7 +3,7 @@ export default {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
     'email-unused':
-      'Mit dieser Adresse wurde schon eine Registrierung begonnen, aber mit einem anderen Passwort. Gib jenes Passwort ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
+      'Mit dieser Adresse wurde schon eine Registrierung begonnen, aber mit einem anderen Passwort. Gib das Passwort von damals ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {
@@ -206,7 +206,7 @@ export default {
       tellUs: 'Erzähl uns von dir',
       photo: 'Zeig dich',
       personalTouch: 'Deine persönliche Note',
-      birthday: 'Dein Geburtstag und dein Telefon',
+      birthday: 'Dein Geburtstag und deine Telefonnummer',
       lookingFor: 'Wonach suchst du?',
     },
     CLIENT_COUNT: 'Wie viele Kunden hast du?',

@@ -36,7 +36,7 @@ export default {
     swal: {
       DELETEALLTASK: 'Alles Markierte löschen?',
       YOUWANT:
-        'Alles, was der Kalender von __from__ bis __to__ zeigt und du ändern darfst, wird gelöscht. Das lässt sich nicht rückgängig machen.',
+        'Alles, was der Kalender von __from__ bis __to__ zeigt und was du ändern darfst, wird gelöscht. Das lässt sich nicht rückgängig machen.',
       EVENTS: 'Die markierten Einträge sind aus dem Kalender entfernt.',
       NOEVENTDAY: 'In dieser Zeit gibt es nichts, was du löschen kannst.',
     },

@@ -5,7 +5,7 @@ export default {
       SHOWDESCRIPTION: 'Show description',
       HIDEDESCRIPTION: 'Hide description',
       NOURL: 'No link yet',
-      NOLOCATION: 'No place given',
+      NOLOCATION: 'No location given',
       BOOKABLE: 'Clients can book it',
       FOR_NOBODY: 'No client can book it: it has no tag, or its tag was deleted.',
       LIMITPLACES: '__count__ place',

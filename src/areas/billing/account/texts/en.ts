@@ -13,7 +13,7 @@ export default {
     general: {
       EMPTYTITLE2: 'What you get',
       LAPTOPIMAGE: 'Sell plans and products with a link that you share anywhere.',
-      CLOUDIMAGE: 'Every payment gets its invoice, kept for you.',
+      CLOUDIMAGE: 'Every payment gets an invoice, kept for you.',
       TOUCHIMAGE: 'Your clients pay on their phone, and their plans renew automatically.',
       VRIMAGE: 'Automations welcome each buyer while you work.',
       FINGERPRINTIMAGE: 'Card details stay with the payment provider.',

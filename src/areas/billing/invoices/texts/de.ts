@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   invoices: {
-    FIRST: 'Mit jeder Kartenzahlung erscheint hier ihre Rechnung.',
+    FIRST: 'Hier erscheint die Rechnung zu jeder Kartenzahlung.',
     TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Hier kannst du sie herunterladen.',
     DOWNLOAD: 'Rechnung __number__ herunterladen',
     REFUND_SESSIONS:

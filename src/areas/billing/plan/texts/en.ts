@@ -23,8 +23,8 @@ export default {
       DATECANCEL: 'Cancelled on',
       DATECONTRACT: 'Subscribed on',
       DISCOUNT: 'Discount',
-      FINISHSUBS: 'The plan runs to the end of the current period and isn’t renewed.',
-      FUTUREDATE: 'Choose a day from tomorrow on.',
+      FINISHSUBS: 'The plan runs to the end of the current period and won’t be renewed.',
+      FUTUREDATE: 'Choose tomorrow or a later day.',
       INCOMPLETE_EXPIRED_CLIENT: 'The first payment wasn’t made in time, so there is nothing to cancel.',
       INITSERVICE: 'The service starts today.',
       INITSERVICENOW: 'Start the service now',
@@ -49,7 +49,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'A new plan is charged from the next renewal on. Switching to guest ends the payments right away. Programmes on the calendar stay.',
+        'A new plan is charged from the next renewal. Switching to guest ends the payments right away. Programmes on the calendar stay.',
       CHANGEPLAN: 'Change the plan',
       CHANGESELECTED: 'Change',
       CHANGETOPLAN: 'Change to',
@@ -89,7 +89,7 @@ export default {
     NO_COUPON: 'None',
     CHANGE_COUPON: 'Change coupon',
     NEW_COUPON: 'New coupon',
-    FROM_NEXT_PAYMENT: 'It applies from the next payment on.',
+    FROM_NEXT_PAYMENT: 'It applies from the next payment.',
     HIDE: 'Hide',
     APPLY: 'Apply',
     REMOVE_COUPON: 'Remove coupon',
@@ -118,10 +118,10 @@ export default {
     'no-subscription': 'This client has no paid plan.',
     'first-payment-open': 'The first payment is still open. Offer the other plan instead.',
     'plan-ends': 'This plan won’t be renewed. Offer the other plan instead.',
-    'no-payment-to-come': 'This plan isn’t charged again, so a coupon would change nothing.',
+    'no-payment-to-come': 'This plan won’t be charged again, so a coupon would make no difference.',
     'begins-when-paid': 'This plan starts once its first payment is made.',
     'plan-already-started': 'This plan has already started.',
-    'start-not-ahead': 'Choose a day from tomorrow on.',
+    'start-not-ahead': 'Choose tomorrow or a later day.',
     'start-after-end':
       'By then this client will have left or will be on another plan. Choose an earlier day.',
   },

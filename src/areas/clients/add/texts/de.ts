@@ -22,7 +22,8 @@ export default {
       CHECK: 'Stimmt alles?',
       CONTINUE: 'Weiter',
       DIRECT: 'Daten selbst eingeben',
-      DIRECTNOTE: 'Du kannst sofort planen. Eine E-Mail geht erst raus, wenn du in die App einlädst.',
+      DIRECTNOTE:
+        'Du kannst sofort planen. Eine E-Mail geht erst raus, wenn du deinen Kunden in die App einlädst.',
       DONE: 'Fertig',
       GENDER: 'Geschlecht',
       HEIGHT: 'Größe',

@@ -84,7 +84,7 @@ export default {
     editclientprofile: {
       MODE: 'Trains',
       ACTIVEUNTIL: 'Active until',
-      DATA: 'At noon on this day the client is archived, and their plan ends. If it is renewed before, only the days until then are charged.',
+      DATA: 'At noon on this day the client is archived, and their plan ends. If it is renewed before then, only the days up to this one are charged.',
       KEEPACTIVE: 'Keep active',
       NOTARCHIVE: 'Your client stays active.',
       INJURIES: 'Injuries',

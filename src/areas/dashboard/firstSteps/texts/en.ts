@@ -7,7 +7,7 @@ const vouchers = {
 const trainers = {
   clientPlanCard: {
     TITLE: 'Plan a client’s week',
-    TEXT: 'Pick a day on their calendar and give it a workout, cardio or a questionnaire.',
+    TEXT: 'Pick a day on their calendar and add a workout, cardio or a questionnaire.',
     BUTTON: 'Start planning',
   },
   agendaCard: {
@@ -80,7 +80,7 @@ export default {
       },
       clientGoalCard: {
         TITLE: 'Set a client a goal',
-        TEXT: 'On their progress page, give their weight or another measurement a target.',
+        TEXT: 'On their progress page, set a target for their weight or another measurement.',
         BUTTON: 'Go to clients',
       },
       recipesCard: {

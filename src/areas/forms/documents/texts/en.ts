@@ -14,7 +14,7 @@ export default {
         NOTRETURN: 'This client will no longer be able to open the document.',
         YESQUIT: 'Yes, remove access',
         QUITFINAL: 'Done',
-        ACCESSDELETE: 'The access has been removed.',
+        ACCESSDELETE: 'Access has been removed.',
         ACCESSOK: 'Your client can now open the document.',
         NO_RIGHT: 'Your team leader hasn’t given you access to clients’ files',
         YOURS: 'Your documents',

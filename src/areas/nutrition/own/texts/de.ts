@@ -6,7 +6,7 @@ export default {
       YOUR_PLANS: 'Deine Pläne',
       TODAY: 'Dein Plan für heute',
       NOTHING_TODAY: 'Für heute ist nichts geplant',
-      NOTHING_TODAY_TEXT: 'Du kannst trotzdem eintragen, was du isst: nach einem deiner Pläne.',
+      NOTHING_TODAY_TEXT: 'Du kannst trotzdem nach einem deiner Pläne eintragen, was du isst.',
       RECORD_BY: 'Plan für den Eintrag',
       TODAY_RECORDED: 'Der heutige Tag ist eingetragen',
       RECORD: 'Tag eintragen',

@@ -12,7 +12,7 @@ export default {
   library: {
     RESULTSEE: '__start__ to __end__ of __total__',
     navbar: {
-      NOPLANSELECTED: 'Tick the plans that belong in the group first.',
+      NOPLANSELECTED: 'First tick the plans that you want in the group.',
       NOTNUTRITIONSPLANS: 'No nutrition plans here',
     },
     nutrition: {
@@ -30,7 +30,7 @@ export default {
         FIRST: 'Put a day of meals together once, and use it for any client.',
         GROUPPLANS: 'New plan group',
         INFOOPTIONS: 'Only the selected option counts towards the plan’s totals.',
-        INFOTEXT: 'Days of meals, with their energy and macros worked out.',
+        INFOTEXT: 'Whole days of meals, with their energy and macros worked out.',
         NEXT_OPTION: 'Next option',
         NOTSAVE: 'A plan was left unsaved',
         OPTION: 'Option',

@@ -35,7 +35,7 @@ export default {
   profileprof: {
     complete: {
       SELECTPLAN: 'Wähle einen Plan.',
-      NUMBERDAYS: 'Gib an, für wie viele Tage, mindestens 1.',
+      NUMBERDAYS: 'Gib die Zahl der Tage ein, mindestens 1.',
     },
   },
   modals: {

@@ -4,7 +4,7 @@ export default {
       nutrition: {
         LIST: 'Shopping list',
         SHOPPINGLISTDESC:
-          'Choose plans and how many days each is followed. All their foods are added up in one list and sent by e-mail.',
+          'Choose plans, and how many days each one is for. All their foods are added up in one list and sent by e-mail.',
         PLANIFICATION: 'Meals',
         SELECTMEALOPTIONS: 'Some meals have several options. The list counts the selected one.',
         SENDLIST: 'Send list',

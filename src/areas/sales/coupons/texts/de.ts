@@ -41,7 +41,7 @@ export default {
       EXPIRATION: 'Läuft ab am',
       HOUR: 'Am Tag davor gilt er zum letzten Mal.',
       TIMES: 'Anzahl der Einlösungen',
-      TIMESTEXT: 'Für alle Kunden zusammen. Leer für unbegrenzt.',
+      TIMESTEXT: 'Für alle Kunden zusammen. Leer lassen für unbegrenzt.',
       COUPONCREATED: 'Der Rabattcode kann jetzt eingelöst werden.',
       ERROR: 'Der Rabattcode konnte nicht erstellt werden. Versuche es noch einmal.',
       ERRORCARACTERS: 'Prüfe deine Eingabe: Sie ist leer oder enthält Zeichen, die hier nicht gehen.',

@@ -23,7 +23,7 @@ export default {
         'Payments build up in your account’s balance for a few days. From there the provider transfers them to your bank account automatically.',
       FAILED: 'What if a payment fails?',
       FAILED_ANSWER:
-        'The invoice stays open, and your list of clients marks the client, so that you can get in touch.',
+        'The invoice stays open, and the client is marked in your list, so that you can get in touch.',
       PRICES: 'Can I change a price?',
       PRICES_ANSWER:
         'A price stays as your clients agreed to it. Create a new plan or product and delete the old one: anyone who has it keeps it. For a discount, create a coupon.',

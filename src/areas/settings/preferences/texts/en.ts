@@ -96,7 +96,7 @@ export default {
       THERMIC_HINT: 'Adds 10% to the total energy expenditure.',
       MACROS: 'I prefer to set macros',
       macros: {
-        percentage: 'In percent',
+        percentage: 'As percentages',
         grams: 'In grams',
       },
     },
@@ -170,7 +170,7 @@ export default {
       visibilities: {
         own_content: 'Only their own content',
         half_content: 'Their own and mine',
-        all_content: 'That of the whole team',
+        all_content: 'The whole team’s',
       },
       ALSO: 'They may also',
       EDIT_INFO: 'Edit their clients’ information',

@@ -2,8 +2,8 @@ export default {
   covers: {
     NONE: 'No picture, only the logo',
     PICTURE: 'Picture __number__',
-    OWN: 'Own picture __number__',
-    REMOVE: 'Remove own picture __number__',
+    OWN: 'Your picture __number__',
+    REMOVE: 'Remove your picture __number__',
   },
   createEventFlow: {
     SESSIONIMAGE: 'Picture',

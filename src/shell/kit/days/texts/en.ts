@@ -4,7 +4,7 @@ export default {
       PATTERN: 'dd/mm/yyyy',
       OPEN: 'Choose from the calendar',
       UNREADABLE: 'Enter day, month and year, for example 05/01/2025.',
-      TOO_EARLY: 'Choose a day from __day__ on.',
+      TOO_EARLY: 'Choose __day__ or a later day.',
       TOO_LATE: 'Choose a day up to __day__.',
       CHOOSE_RANGE: 'Choose the days',
       ALL_DATES: 'All dates',
