@@ -78,7 +78,7 @@ test('a search from a later page shows its first hits, and a failed load leaves 
   const coach = await app.openAs('coach@demo.test', '/pagos')
   await coach.getByRole('tab', { name: 'Invoices' }).click()
   await press(coach, '3')
-  await coach.getByPlaceholder('Search by number').fill('149.9')
+  await coach.getByPlaceholder('Search by number').fill('149,90')
   await expect
     .poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('149.9')))
     .toBe(true)
