@@ -137,7 +137,7 @@ test('what a plan pays a collaborator is kept', async () => {
 
 test('the report on collaborators reckons with the prices on screen, saved or not', async () => {
   const coach = await app.openAs('coach@demo.test', '/perfil?section=documents')
-  const prices = coach.getByLabel(/^Pay(, first time)?: /)
+  const prices = coach.getByLabel(/^Pay( \(first payment\))?: /)
   await prices.first().waitFor()
   for (const price of await prices.all()) await price.fill('7')
   await coach.getByRole('region', { name: 'Team report' }).getByRole('button', { name: 'Download' }).click()

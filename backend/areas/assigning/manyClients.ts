@@ -161,7 +161,7 @@ export const manyClients = {
     },
   }),
 
-  /** By name. */
+  /** The names of the tags that clients who have the item have. */
   tagsOfHolders: query({
     who: staff,
     args: [is.object(held)],

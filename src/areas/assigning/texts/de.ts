@@ -3,11 +3,11 @@ import type en from './en'
 
 export default {
   errors: {
-    'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
+    'nobody-chosen': 'Deine Auswahl enthält keinen Kunden.',
   },
   assigning: {
     ARCHIVES:
-      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, freie Einheiten oder Buchungen haben.',
+      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten oder Buchungen haben.',
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',
@@ -16,7 +16,7 @@ export default {
     WHO_HAS: 'Kunden mit',
     ANY_TAG: 'einem dieser Labels',
     ALL_TAGS: 'all diesen Labels',
-    WITHOUT_DAY: 'Ohne Tag steht der Plan nur bei ihren Plänen.',
+    WITHOUT_DAY: 'Ohne Datum erscheint der Plan nur unter den Plänen der Kunden, nicht im Kalender.',
     LEFT_OUT: 'Nicht zugewiesen, da nicht mehr unter deinen aktiven Kunden: __names__.',
     HOLDERS: 'Kunden mit dieser Zuweisung',
     NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',
@@ -40,7 +40,7 @@ export default {
       SELECT: '__name__ entfernen: Wähle die Kunden. Erledigtes bleibt erhalten.',
       UNASSIGN: '__name__ entfernen',
       UNASSIGNED: 'Die Zuweisung wurde aufgehoben.',
-      TAGSWORKOUT: '__name__ bleibt bei diesen Labels',
+      TAGSWORKOUT: 'Kunden mit diesen Labels behalten die Zuweisung',
     },
     multipleAsign: {
       STARTDATE: 'Startdatum',

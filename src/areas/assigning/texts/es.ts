@@ -40,7 +40,7 @@ export default {
       SELECT: 'Elige a quién se le quita. Lo que ya han hecho se conserva.',
       UNASSIGN: 'Quitar __name__',
       UNASSIGNED: 'Se ha quitado la asignación.',
-      TAGSWORKOUT: 'No se quita a los clientes con estas etiquetas',
+      TAGSWORKOUT: 'Los clientes con estas etiquetas conservan la asignación',
     },
     multipleAsign: {
       STARTDATE: 'Fecha de inicio',

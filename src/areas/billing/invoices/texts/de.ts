@@ -7,7 +7,7 @@ export default {
     TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Hier kannst du sie herunterladen.',
     DOWNLOAD: 'Rechnung __number__ herunterladen',
     REFUND_SESSIONS:
-      'Wenn du alles zurückzahlst, lassen sich die enthaltenen Einheiten nicht mehr buchen. Schon gebuchte Plätze bleiben.',
+      'Wenn du alles zurückzahlst, lassen sich die enthaltenen Einheiten nicht mehr buchen. Schon gebuchte Plätze bleiben erhalten.',
   },
   generalwords: {
     INVOICES: 'Rechnungen',

@@ -13,7 +13,7 @@ export default {
   dashboard: {
     swal: {
       TITLEDELETECOUPON: 'Delete the coupon “__productName__”?',
-      IFDELETECOUPON: 'Nobody will be able to use its code any more. Discounts already given stay.',
+      IFDELETECOUPON: 'Nobody will be able to use its code any more. Discounts already given still apply.',
       CONFIRMDELETECOUPON: 'Delete coupon',
       PRODUCTELIMINATED: 'The coupon has been deleted.',
     },
