@@ -92,4 +92,13 @@ test('with a published app the banners lead to the welcome, which is sent withou
   await press(page, 'Send changes')
   await page.getByText('The changes to your app are active.').waitFor()
   expect(await page.locator('#tryNowBrand').count()).toBe(0)
+
+  await subject(page).fill('Later')
+  await press(page, 'Keep as a draft')
+  await page.getByText('You have a draft').waitFor()
+  const nextDay = await app.openEmpty(section)
+  await press(nextDay, 'Send changes')
+  await nextDay.getByText('Changes sent').waitFor()
+  await nextDay.getByText('You have a draft').waitFor({ state: 'detached' })
+  expect(await subject(nextDay).inputValue()).toBe('Later')
 })

@@ -18,7 +18,7 @@ export default {
       MESSAGE: 'Nachricht',
       SAVE_DRAFT: 'Als Entwurf behalten',
       RESTORE: 'Standardtext verwenden',
-      HAS_DRAFT: 'Du hast einen Entwurf. Kunden bekommen nur, was du änderst und sendest.',
+      HAS_DRAFT: 'Du hast einen Entwurf. Deine Kunden bekommen ihn erst, wenn du ihn sendest.',
       UNCONFIRMED:
         'Bis du deine E-Mail-Adresse bestätigt hast, bekommen deine Kunden den Standardtext. Öffne den Link aus unserer E-Mail, oder wähle über „Passwort vergessen?“ ein neues Passwort.',
       UNSENT: 'Du hast Änderungen noch nicht gesendet.',

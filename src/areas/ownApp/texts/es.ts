@@ -18,7 +18,7 @@ export default {
       MESSAGE: 'Mensaje',
       SAVE_DRAFT: 'Guardar como borrador',
       RESTORE: 'Usar el texto estándar',
-      HAS_DRAFT: 'Tienes un borrador. Tus clientes solo reciben lo que cambies y envíes.',
+      HAS_DRAFT: 'Tienes un borrador. Tus clientes no lo recibirán hasta que lo envíes.',
       UNCONFIRMED:
         'Tus clientes reciben el texto estándar hasta que confirmes tu correo. Abre el enlace que te hemos enviado, o elige otra contraseña con «¿Has olvidado la contraseña?».',
       UNSENT: 'Tienes cambios sin enviar.',
