@@ -32,8 +32,8 @@ export function useAppDraft() {
   const savedEmail = computed(() => preferencesOf(professional.value).customization.draftSetting?.email)
 
   /** A draft that was kept earlier stands in the fields, so it is what is sent if nothing has been changed since. */
-  const toSend = computed(
-    (): AppChanges => (isPending.value || !savedEmail.value ? pending.value : { email: savedEmail.value }),
+  const toSend = computed((): AppChanges =>
+    isPending.value || !savedEmail.value ? pending.value : { email: savedEmail.value },
   )
 
   const pictures = useQuestion(
