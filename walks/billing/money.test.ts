@@ -78,7 +78,7 @@ test('a search from a later page shows its first hits, and a failed load leaves 
   const coach = await app.openAs('coach@demo.test', '/pagos')
   await coach.getByRole('tab', { name: 'Invoices' }).click()
   await press(coach, '3')
-  await coach.getByPlaceholder('Search by number').fill('149.9')
+  await coach.getByPlaceholder('Search by number').fill('149,90')
   await expect
     .poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('149.9')))
     .toBe(true)
@@ -137,7 +137,7 @@ test('what a plan pays a collaborator is kept', async () => {
 
 test('the report on collaborators reckons with the prices on screen, saved or not', async () => {
   const coach = await app.openAs('coach@demo.test', '/perfil?section=documents')
-  const prices = coach.getByLabel(/^Pay(, first time)?: /)
+  const prices = coach.getByLabel(/^Pay( \(first payment\))?: /)
   await prices.first().waitFor()
   for (const price of await prices.all()) await price.fill('7')
   await coach.getByRole('region', { name: 'Team report' }).getByRole('button', { name: 'Download' }).click()

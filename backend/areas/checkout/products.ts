@@ -1,7 +1,12 @@
 import { toProvider, type Client } from '@/records'
 import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
-import { accountFor, ensureCustomer, writePlan } from '@backend/areas/billing/subscriptions/customers'
+import {
+  accountFor,
+  announcePayments,
+  ensureCustomer,
+  writePlan,
+} from '@backend/areas/billing/subscriptions/customers'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -34,6 +39,7 @@ export function sellProduct(
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
     settleRewards(context, client._id, id)
+    announcePayments(context, product.team)
     trackForTeam(context, product.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_ADDON, {
       client_id: client._id,
       product_name: product.name,

@@ -1,6 +1,15 @@
 import { describe, expect, test } from 'vitest'
-import { currencyOf, currencySymbol, formatCurrency, isPriceIn, moneyText, readAmount } from './money'
+import { getRegex } from '../words/textSearch'
 import type { Professional } from '../people'
+import {
+  currencyOf,
+  currencySymbol,
+  formatCurrency,
+  isPriceIn,
+  moneyText,
+  readAmount,
+  searchedAmount,
+} from './money'
 
 test.each([
   ['gbp', '£', '£12.5', '12.5£', '12.5 £'],
@@ -30,6 +39,12 @@ test.each([
   ['clp', ['8000', '8000.01', '8.000', '8000,00'], ['8000']],
 ])('prices in %s, of %j', (currency, typed, prices) => {
   expect(typed.map(readAmount).filter((amount) => isPriceIn(currency, amount))).toEqual(prices)
+})
+
+test('an amount is found as it is shown, and as people write it', () => {
+  const finds = (typed: string) => searchedAmount(149.9, 'eur').some((text) => getRegex(typed).test(text))
+  expect(['149.9€', '149.90', '149,9', '149,90', '49'].filter(finds)).toHaveLength(5)
+  expect(finds('1499')).toBe(false)
 })
 
 describe('the currency of a professional', () => {

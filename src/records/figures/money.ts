@@ -71,6 +71,12 @@ export function inFull(money: number, currency: string): string {
   return money.toFixed(partsOf(currency) === 1 ? 0 : 2)
 }
 
+/** An amount in the ways in which people look for it: as lists show it, and with all decimals after a point or comma. */
+export function searchedAmount(money: number, currency: string): string[] {
+  const full = inFull(money, currency)
+  return [moneyText(money, currency), full, full.replace('.', ',')]
+}
+
 export interface Money {
   amount: number
   currency: string

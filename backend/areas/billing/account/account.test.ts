@@ -20,10 +20,9 @@ const invoicesOf = async (page: TestPage) =>
   (await page.call('stripeInvoicesListWithOptionalDateFilters', {})).data
 const thatDay = () => ({ startDate: new Date(day), endDate: new Date(day) })
 
-test('no more than what is left is refunded, by the holder of the account alone, and the team’s pages hear of it', async () => {
+test('no more than what is left is refunded, by the holder of the account alone', async () => {
   const { backend, ann, stripeAccount } = shop
   const [col, rob] = [await backend.open('col'), await backend.open('rob')]
-  await col.subscribe('appEvents')
   const { id: invoiceId } = (await invoicesOf(ann)).find(({ total }) => total === 2000)!
   const refund = (page: TestPage, amount: number, account = stripeAccount) =>
     page.call('createCreditNote', { invoiceId, stripeAccount: account, amount })
@@ -38,7 +37,23 @@ test('no more than what is left is refunded, by the holder of the account alone,
   await refund(ann, 1999)
   await refused(refund(ann, 2), 'not-refundable')
   await refund(ann, 1)
-  await expect.poll(() => col.records.appEvents.find()).toMatchObject([{ event: 'stripe.invoice.refresh' }])
+})
+
+test('the whole team’s open lists hear of each purchase and each refund', async () => {
+  const { backend, ann, stripeAccount, buy } = shop
+  const col = await backend.open('col')
+  await col.subscribe('appEvents')
+  const latest = () => col.records.appEvents.findOne({ event: 'stripe.invoice.refresh' })?._id
+  const invoiceId = (await invoicesOf(ann))[0]!.id
+  for (const pay of [
+    () => buy('ida', 'Check'),
+    () => buy('ida', 'Silver'),
+    () => ann.call('createCreditNote', { invoiceId, stripeAccount, amount: 1 }),
+  ]) {
+    const before = latest()
+    await pay()
+    await expect.poll(latest).not.toBe(before)
+  }
 })
 
 test('a collaborator sees his own clients’ invoices; other teams see nothing, with an account or without', async () => {

@@ -5,6 +5,7 @@ import { teamLeader } from '@backend/access'
 import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
+import { announcePayments } from '../subscriptions/customers'
 import { mailRefund, restRefunded } from '../subscriptions/unpaid'
 
 const noLimit = -1
@@ -12,19 +13,6 @@ const noLimit = -1
 function namedAccount(context: Context & { professional: Professional }, id: string): PaymentAccount {
   const account = sellingAccountOf(context, context.professional)
   return account.id === id ? account : refuse('not-allowed')
-}
-
-/**
- * The payment provider's records are not sent to browsers by themselves, so the team's
- * open lists are told to load them again.
- */
-function announceRefund({ store, now }: Context, leader: Professional): void {
-  const event = 'stripe.invoice.refresh'
-  const collaborators = store.Professionals.find({ 'subscriptionData.teamProfessional': leader._id })
-  for (const { userId } of [leader, ...collaborators]) {
-    for (const { _id } of store.appEvents.find({ userId, event })) store.appEvents.remove(_id)
-    store.appEvents.insert({ userId, event, updatedAt: now })
-  }
 }
 
 /** What only the holder of a payment account does with it. */
@@ -40,7 +28,7 @@ export const managing = {
       if (isWhole) reopenRewards(context, account, invoice)
       const endsSessions = isWhole && restRefunded(context, account, invoice)
       mailRefund(context, invoice, amount, endsSessions)
-      announceRefund(context, context.professional)
+      announcePayments(context, context.team)
       return note
     },
   }),

@@ -1,4 +1,12 @@
-import { clientFields, fromProvider, getRegex, hasRole, preferencesOf, sumsBeside } from '@/records'
+import {
+  clientFields,
+  fromProvider,
+  getRegex,
+  searchedAmount,
+  hasRole,
+  preferencesOf,
+  sumsBeside,
+} from '@/records'
 import { type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
 import type { InEach } from '@/texts'
@@ -39,10 +47,8 @@ const stateWords: Record<ReceiptState, InEach> = {
   pending: ['pending', 'pendiente', 'ausstehend offen'],
 }
 
-function hasStateOrTotal({ state, total }: Receipt, search: string): boolean {
-  return (
-    getRegex(search).test(stateWords[state].join(' ')) || total.toFixed(2).includes(search.replace(',', '.'))
-  )
+function hasStateOrTotal({ state, total, currency }: Receipt, search: string): boolean {
+  return getRegex(search).test([...stateWords[state], ...searchedAmount(total, currency)].join(' '))
 }
 
 const bound = is.optional(is.either([is.date, is.day]))

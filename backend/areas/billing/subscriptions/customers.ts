@@ -1,6 +1,7 @@
 import { fullName, refuse, type Client } from '@/records'
 import { decidedLastDay } from '@/records/clients/planEnd'
 import { toSeconds, type Invoice } from '@/records/sales/provider'
+import { collaboratorsOf } from '@backend/access'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
@@ -54,4 +55,16 @@ export const chargeUntil = (context: Context, client: Client) =>
 export function writePlan({ store }: Context, clientId: string, fields: object): void {
   const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
   store.Clients.update(clientId, Object.fromEntries(changes))
+}
+
+/**
+ * The payment provider's records are not sent to browsers by themselves. So when a client has paid, or is paid back, the
+ * team's open lists are told to load them again.
+ */
+export function announcePayments({ store, now }: Context, team: string): void {
+  const event = 'stripe.invoice.refresh'
+  for (const { userId } of store.Professionals.find({ $or: [{ _id: team }, collaboratorsOf(team)] })) {
+    for (const { _id } of store.appEvents.find({ userId, event })) store.appEvents.remove(_id)
+    store.appEvents.insert({ userId, event, updatedAt: now })
+  }
 }

@@ -22,6 +22,7 @@ import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import {
   accountFor,
+  announcePayments,
   archivedFrom,
   ensureCustomer,
   chargeUntil,
@@ -251,6 +252,7 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan, start
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
   makeClient(context, clientId)
   startPlanAt(context, clientId, startsAt)
+  announcePayments(context, plan.team)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
     client_id: clientId,
     plan_name: plan.name,
@@ -325,7 +327,8 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   const { clientId, offerId } = subscription.metadata
   const client = Clients.get(clientId)
   if (!client) return
-  const { status, stripeSubscription } = client.subscriptionData
+  const { status, stripeSubscription, professionalId } = client.subscriptionData
+  announcePayments(context, professionalId)
   // The invoice may belong to an earlier plan of the client.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)

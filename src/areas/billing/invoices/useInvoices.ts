@@ -6,17 +6,17 @@ import { useProvider } from '../useProvider'
 
 export type Invoices = QuestionState<{ data: Invoice[] }>
 
-/** Loads invoices, and loads them again after a refund, even if it was made in another window. */
+/** Loads invoices, and loads them again when a client has bought something and after a refund, in whichever window. */
 export function useInvoices<About>(
   about: () => About | undefined,
   ask: (about: About) => Promise<{ data: Invoice[] }>,
 ): Invoices {
   const invoices = useProvider(about, ask)
-  refreshOnRefund(invoices)
+  refreshOnPayment(invoices)
   return invoices
 }
 
-export function refreshOnRefund({ refresh }: QuestionState): void {
+export function refreshOnPayment({ refresh }: QuestionState): void {
   qvLayout.addEventListener(E_APP_EVENTS.STRIPE_INVOICE_REFRESH, refresh)
   onScopeDispose(() => qvLayout.removeEventListener(E_APP_EVENTS.STRIPE_INVOICE_REFRESH, refresh))
 }

@@ -1,4 +1,4 @@
-import { moneyText } from '@/records'
+import { moneyText, searchedAmount } from '@/records'
 import { fromSeconds } from '@/records/sales/provider'
 import { isLargeScreen } from '@/shell/device/screen'
 import { t } from '@/shell/language'
@@ -10,7 +10,8 @@ import type { MovementRow } from './rows'
 export const movementLists = {
   overview: {
     limit: 10,
-    searched: ({ net, amount }: MovementRow) => [String(net), String(amount)],
+    searched: ({ net, amount, currency }: MovementRow) =>
+      [net, amount].flatMap((money) => searchedAmount(money, currency)),
     date: (created: number) => dateAndHour(fromSeconds(created)),
     money: figureText,
     texts: () => ({
@@ -25,7 +26,11 @@ export const movementLists = {
   },
   summary: {
     limit: 20,
-    searched: ({ type, description, amount }: MovementRow) => [type, description, String(amount)],
+    searched: ({ type, description, amount, currency }: MovementRow) => [
+      type,
+      description,
+      ...searchedAmount(amount, currency),
+    ],
     date: (created: number) => (isLargeScreen() ? dateShort : dateAndHour)(fromSeconds(created)),
     money: moneyText,
     texts: () => ({

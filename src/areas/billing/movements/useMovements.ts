@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { openDialog } from '@/shell/kit'
 import { qvCall } from '@/shell/live'
-import { refreshOnRefund } from '../invoices/useInvoices'
+import { refreshOnPayment } from '../invoices/useInvoices'
 import { useProvider, type DateRange } from '../useProvider'
 import { amountFilters, countOf, noChoices, requestOf, type MovementChoices } from './choices'
 import { passes, rowOf } from './rows'
@@ -19,7 +19,7 @@ async function load(source: Source) {
 export function useMovements() {
   const source = shallowRef<Source>({ range: {} })
   const list = useProvider(() => source.value, load)
-  refreshOnRefund(list)
+  refreshOnPayment(list)
 
   const choices = computed(() =>
     source.value !== 'all' && 'choices' in source.value ? source.value.choices : noChoices(),
