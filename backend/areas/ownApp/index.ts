@@ -101,7 +101,8 @@ export const ownApp = {
 
 function keepWelcome(context: StaffContext, { email, customAppVideo }: Taken<typeof changes>): void {
   change(context, {
-    ...(email && { [`${welcome}.email`]: email === DELETE ? undefined : email }),
+    // A draft left over would stand in the fields in place of what has just been sent.
+    ...(email && { [`${welcome}.email`]: email === DELETE ? undefined : email, [draft]: undefined }),
     ...(customAppVideo && { [`${welcome}.videoId`]: customAppVideo === DELETE ? undefined : customAppVideo }),
     [`${welcome}.updatedAt`]: context.now,
   })

@@ -70,6 +70,15 @@ test('a published app takes only the welcome, and shows its icon to its own peop
   expect(await (await backend.open('rob')).call('getAppIcon', 'com.ann')).toBeFalsy()
 })
 
+test('a draft is kept until an e-mail is sent', async () => {
+  const draft = () => stored().preferences.customization?.draftSetting?.email
+  await ann.call('saveDraftEmailCustomAppAddon', email)
+  await send({ customAppIcon: 'icon' })
+  expect(draft()).toEqual(email)
+  await send({ email })
+  expect(draft()).toBeUndefined()
+})
+
 test('invited clients get the e-mail that was sent, never the draft; collaborators get neither', async () => {
   await send({ email })
   await ann.call('saveDraftEmailCustomAppAddon', { title: 'Draft', content: 'Not yet' })

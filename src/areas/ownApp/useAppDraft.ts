@@ -31,6 +31,11 @@ export function useAppDraft() {
   const isPublished = computed(() => isRealCustomApp(professional.value))
   const savedEmail = computed(() => preferencesOf(professional.value).customization.draftSetting?.email)
 
+  /** A draft that was kept earlier stands in the fields, so it is what is sent if nothing has been changed since. */
+  const toSend = computed((): AppChanges =>
+    isPending.value || !savedEmail.value ? pending.value : { email: savedEmail.value },
+  )
+
   const pictures = useQuestion(
     () => (isPublished.value ? undefined : stored.value),
     () => qvCall('getImagesCustomAppAddon'),
@@ -60,6 +65,7 @@ export function useAppDraft() {
     isPending,
     isPublished,
     savedEmail,
+    toSend,
     change(changes: AppChanges): void {
       pending.value = { ...pending.value, ...changes }
     },
