@@ -1,4 +1,5 @@
 import { computed, reactive, ref, watchEffect } from 'vue'
+import { useRouter } from 'vue-router'
 import { isQuelvoDemoAccount } from '@/shell/account/account'
 import { isDemoStepsActive } from '@/shell/account/onboarding'
 import { checkIfPaymentsAreEnablePTAndCol } from '@/shell/account/payments'
@@ -27,13 +28,18 @@ export type Section = keyof typeof sections
 
 /** A wide window has all sections. A phone shows one, loads it when it is first chosen, and then keeps it. */
 export function useSections(first: Section, isEmpty: (section: Section) => boolean) {
+  const router = useRouter()
   const wanted = ref(first)
   const own = computed(() =>
     (Object.keys(sections) as Section[]).filter((name) => sections[name]() && !isEmpty(name)),
   )
   const chosen = computed({
     get: () => (own.value.includes(wanted.value) ? wanted.value : own.value[0]!),
-    set: (section) => (wanted.value = section),
+    set(section) {
+      wanted.value = section
+      // Kept in the address, so that going back from a client leads to the same section.
+      void router.replace({ query: { section } })
+    },
   })
   const visited = reactive(new Set<Section>())
   watchEffect(() => {
