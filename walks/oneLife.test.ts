@@ -73,7 +73,7 @@ async function ninaTrains(kilos: number): Promise<void> {
   await press(nina, 'Save')
   await nina.getByLabel('4 / 5').check()
   await press(nina, 'Finish')
-  await sees(nina, 'The workout is completed and saved.')
+  await sees(nina, 'Workout completed and saved.')
 }
 
 test('on the first of June, Ana registers her business', async () => {

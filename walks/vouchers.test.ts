@@ -26,7 +26,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await page.getByLabel('Number of sessions').fill('2')
   await page.getByLabel('The voucher renews or expires').check()
   await page.getByLabel('Validity').selectOption({ label: 'Expires' })
-  await page.getByLabel('When').selectOption({ label: 'A few days after it is given' })
+  await page.getByLabel('When').selectOption({ label: 'A number of days after it is given' })
   await page.getByLabel('Number of days').fill('30')
   await press(page, 'Save')
   await told(page, 'The voucher has been added')
@@ -93,7 +93,7 @@ test('an expired voucher gets a new day, and a renewing one is changed as a seri
 test('a client sees how many sessions are left, and when the others were used', async () => {
   const eva = await app.openAs('eva@demo.test', '/mas', { viewport: { width: 360, height: 740 } })
   await eva.getByRole('link', { name: 'Session vouchers' }).click()
-  await eva.getByRole('region', { name: 'To use' }).getByText('5 left').waitFor()
+  await eva.getByRole('region', { name: 'Available' }).getByText('5 left').waitFor()
   const history = eva.getByRole('region', { name: 'History' })
   await history.getByText('When you used it').last().click()
   expect(await history.getByRole('listitem').count()).toBeGreaterThan(2)

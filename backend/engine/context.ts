@@ -10,7 +10,7 @@ import type { Fields } from './projection'
 /** The page that a call comes from. */
 export interface Origin {
   connectionId: string
-  /** Its network address. */
+  /** The page's network address. */
   address: string
   /** The login token that the page has sent in its hello. */
   token?: string
@@ -54,7 +54,7 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   willStore(characters: number): void
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
-  /** The same for push notices and for everything else that goes to an outside service. */
+  /** Sends push notices, and everything else for outside services, when the call is stored. */
   dispatch(dispatch: Dispatch): void
   /** Runs the job at that time, or at once if it is past. Replaces what this job had waiting under the same key. */
   schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void

@@ -159,7 +159,9 @@ function withoutDates(value: unknown): unknown {
   for (const key in value) {
     const before = (value as Plain)[key]
     const after = withoutDates(before)
-    if (after !== before) (copy ??= { ...value })[key] = after
+    if (after === before) continue
+    copy ??= { ...value }
+    copy[key] = after
   }
   return copy ?? value
 }
@@ -169,7 +171,9 @@ function listWithoutDates(list: unknown[]): unknown[] {
   let copy: unknown[] | undefined
   for (let i = 0; i < list.length; i++) {
     const after = withoutDates(list[i])
-    if (after !== list[i]) (copy ??= list.slice())[i] = after
+    if (after === list[i]) continue
+    copy ??= list.slice()
+    copy[i] = after
   }
   return copy ?? list
 }

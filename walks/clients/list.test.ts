@@ -171,7 +171,7 @@ test('a client with a running plan is archived only when his professional has re
   await page.getByText('Perfect!').waitFor({ state: 'hidden' })
   await showTable(page, 'archived')
   await choose(page, 'Adrián Cano', 'Reactivate')
-  await page.getByText('isn’t renewed').waitFor()
+  await page.getByText('won’t be renewed').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
   await showTable(page, 'allActiveClients')
   await row(page, 'Adrián Cano').getByText('Ends').waitFor()

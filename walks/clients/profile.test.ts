@@ -73,7 +73,7 @@ test('a taken address, a past day, a short phone and an apostrophe in a tag each
   const day = field(page, 'Active until')
   await day.fill('01/01/2020')
   await save.click()
-  const reason = page.getByText('Choose a day from')
+  const reason = page.getByText('or a later day')
   // The focus goes to the field, which is the lowest in sight. What is wrong with it has to be in sight as well.
   await expect.poll(() => reason.evaluate(isInSight)).toBe(true)
   await day.fill('')

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from '../alerts'
 import { Application, openEva, press, type Window } from '../application'
 import { cell } from '../calendarGrid'
 
@@ -111,4 +112,29 @@ test('Eva mails herself the shopping list of the plans that she sees', async () 
   await press(page, 'Send list')
   await page.getByText('The shopping list is on its way').waitFor()
   expect(await newestMail()).toMatch(/eva@demo\.test.*7 .* Día de fuerza.*☐ .+: [\d.,]+ g/s)
+})
+
+test('a client who reads German is mailed German foods, whoever wrote the plan', async () => {
+  const page = await app.openAs('eva@demo.test', '/editar-perfil')
+  await page.getByLabel('Language').selectOption({ label: 'Deutsch' })
+  await press(page, 'Speichern')
+  await told(page, 'Dein Profil ist aktualisiert.')
+
+  const coach = await app.openAs('coach@demo.test', `/clientes/${eva}/nutricion`)
+  await coach.getByRole('button', { name: /^Mediterránea/ }).click()
+  await press(coach, 'More actions')
+  await coach.getByRole('menuitem', { name: 'Send the meals as a list' }).click()
+  await press(coach, 'Yes, send')
+  await told(coach, 'The plan is on its way')
+  expect(await newestMail()).toMatch(/Vollkornbrot: 2 Scheibe/)
+
+  await press(coach, 'Shopping list')
+  for (const [place, label] of ['Día de fuerza', 'Mediterránea de mantenimiento'].entries()) {
+    if (place > 0) await press(coach, 'Add another plan')
+    await onTop(coach).getByLabel('Nutrition plan').nth(place).selectOption({ label })
+    await onTop(coach).getByLabel('Number of days').nth(place).fill('7')
+  }
+  await press(coach, 'Send list')
+  await onTop(coach).getByText('Día de fuerza und 7 Tage').waitFor()
+  expect([...page.errors, ...coach.errors]).toEqual([])
 })

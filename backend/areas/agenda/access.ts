@@ -55,7 +55,10 @@ export function laterInSeries(context: Context | ReadContext, { date, repeatSess
   ).filter((session) => mayChangeItem(context, 'liveSession', session))
 }
 
-/** Those of the `asked` calendars that the caller may see, or undefined for all. Selectors also name his `team`. */
+/**
+ * The `asked` calendars that the caller may see, or undefined for all of his team's. Selectors also have to name the
+ * `team`.
+ */
 export function calendarsFor(context: ReadContext & Staff, asked: string[]): string[] | undefined {
   const { Professionals } = context.store
   const leader = Professionals.get(context.team)

@@ -116,7 +116,7 @@ const store = (_id: string, content: ProgramContent) =>
 const tags = ['tag-vip', 'tag-online']
 
 test.each<[string, Partial<Sent>, string[]]>([
-  ['by name', { selectedClients: [{ _id: 'luis' }, { _id: 'luis' }] }, ['luis']],
+  ['by name', { selectedClients: [{ _id: 'luis' }, { _id: 'luis' }, { _id: 'gone' }] }, ['luis']],
   ['all but one', { allClientsCheck: true }, ['luis', 'sara']],
   ['any tag', { selectedClients: [], filterTags: { tags, andOr: 'or' } }, ['eva', 'luis', 'sara']],
   ['all tags', { selectedClients: [], filterTags: { tags, andOr: 'and' } }, ['eva']],
@@ -132,9 +132,14 @@ test.each<[string, Partial<Sent>, string[]]>([
 
 test('a collaborator reaches his own clients alone', async () => {
   const trainer = await backend.open('trainer')
-  await refused(give('workout', 'legs', { selectedClients: [{ _id: 'luis' }] }, trainer))
-  await give('workout', 'legs', { selectedClients: [], allClientsCheck: true }, trainer)
+  const listed = (...ids: string[]) => ({ selectedClients: ids.map((_id) => ({ _id })) })
+  await refused(give('workout', 'legs', listed('luis'), trainer), 'nobody-chosen')
+  expect(await give('workout', 'legs', listed('luis', 'eva'), trainer)).toEqual(['luis'])
+  await give('workout', 'legs', { ...listed(), allClientsCheck: true, dateObject: at(2) }, trainer)
   expect(withTasks()).toEqual(['eva'])
+  const held = { type: 'workout', libraryEventId: 'legs', date: day(1) } as const
+  await trainer.call('removeClientCalEvents', { ...held, clientsId: ['luis', 'eva'] })
+  expect(withTasks()).toEqual([])
 })
 
 test.each<[string, string, Partial<Sent>, string]>([

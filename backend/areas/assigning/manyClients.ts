@@ -72,7 +72,7 @@ type Assignment = Taken<typeof assignment>
 
 /**
  * The clients who get the item. It uses the same selector as `clientsAssigned`, so that the number shown before is
- * the number reached.
+ * the number reached. A client who has been archived or handed over since is left out, and the others get it.
  */
 function recipients(
   caller: Asking,
@@ -80,9 +80,8 @@ function recipients(
 ): string[] {
   const { tags, andOr: tagsLogic } = filterTags
   const found = (where: Selector) => idsOf(caller.store.Clients.find(where))
-  if (allClientsCheck) return found({ $and: [audienceOf(caller, {}), { _id: { $nin: listed } }] })
-  if (tags.length > 0) return found(audienceOf(caller, { tags, tagsLogic }))
-  return chosenClients(caller, caller.professional._id, { listed })
+  if (!allClientsCheck && tags.length > 0) return found(audienceOf(caller, { tags, tagsLogic }))
+  return found({ $and: [audienceOf(caller, {}), { _id: { [allClientsCheck ? '$nin' : '$in']: listed } }] })
 }
 
 function orderOf(
@@ -133,6 +132,7 @@ function holding(
 }
 
 export const manyClients = {
+  /** Answers with the ids of those who were chosen by name and are left out. */
   assignMassiveEvents: method({
     who: staff,
     args: [assignment],
@@ -145,6 +145,8 @@ export const manyClients = {
       if (type === 'program')
         refuseRepeated(context, item as Program, clientIds, dayIn(order.zone, order.dates[0]!))
       runErrand(context, { do: 'give', type, itemId: item._id, order }, clientIds)
+      const reached = new Set(clientIds)
+      return sent.allClientsCheck ? [] : sent.selectedClients.filter((id) => !reached.has(id))
     },
   }),
 
@@ -159,7 +161,7 @@ export const manyClients = {
     },
   }),
 
-  /** By name. */
+  /** The names of the tags that clients who have the item have. */
   tagsOfHolders: query({
     who: staff,
     args: [is.object(held)],
@@ -177,10 +179,13 @@ export const manyClients = {
         selectedTags: chosenTags,
       }),
     ],
-    run(context, { clientsId: listed, inverseSearch, selectedTags: tags, ...item }) {
+    run(context, { clientsId, inverseSearch, selectedTags: tags, ...item }) {
       const { from, clients } = holding(context, item)
+      const holders = idsOf(clients)
+      const ticked = new Set(clientsId)
+      const listed = holders.filter((id) => ticked.has(id))
       const meant = new Set(chosenClients(context, context.professional._id, { listed, inverseSearch, tags }))
-      const clientIds = idsOf(clients).filter((id) => meant.has(id))
+      const clientIds = holders.filter((id) => meant.has(id))
       runErrand(context, { do: 'take', type: item.type, itemId: item.libraryEventId, from }, clientIds)
     },
   }),

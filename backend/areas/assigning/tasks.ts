@@ -175,7 +175,7 @@ export function changeHeldSession(
   )
   changeSession(context, held._id, { ...Object.fromEntries(changed), date })
   followSessions(context, [held])
-  // Where it stands as before, somebody else may have put it there.
+  // If the date stays as it was, somebody may have moved the session there by hand, so the date noted before is kept.
   const isMoved = date.getTime() !== held.date.getTime()
   return { heldFor: { session, date: isMoved ? date : (task.heldFor?.date ?? date) } }
 }

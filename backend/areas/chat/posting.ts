@@ -20,7 +20,7 @@ export interface Posting {
   to: string
   content: string | MessageContent
   canceledSession?: boolean
-  /** Kept for its receiver's history alone: nobody is told of it. */
+  /** The message is only stored in its receiver's history: nobody is told of it. */
   copy?: boolean
 }
 

@@ -3,7 +3,7 @@ import { isClientRecord, managerIdOf, memberOf, personOf, takesPart, type ChatMe
 import type { Selector } from '@/store'
 import type { Context } from '@backend/engine'
 
-/** Those of the team who are told when this member writes. */
+/** The people of the team who are told when this member writes. */
 export function readersOf(store: Readers, member: ChatMember): string[] {
   const assigned = isClientRecord(member) ? (member.subscriptionData.collaboratorId ?? []) : []
   return [...new Set([managerIdOf(member)!, ...assigned])].filter((id) =>

@@ -114,7 +114,7 @@ function checkIsNew(context: Context, seller: Professional, email: string): void
 function joinInvited(context: Context, seller: Professional, form: Form): string {
   if (!hasShownKey(context, form.email, seller._id)) refuse('not-allowed')
   const client = clientUnder(context, form.email, seller._id) ?? refuse('not-allowed')
-  // The invitation is complete already if his first card was declined and he tries another.
+  // The invitation is complete already if the client's first card was declined and he tries another.
   if (!client.subscriptionData.pendingInvitation) return client._id
   const { name, surname, gender, phone, prefix, originURL, height, weight, target, lang, tags } = form
   const parQ = [form.parq1, form.parq2, form.parq3, form.parq4, form.parq5, form.parq6, form.parq7]

@@ -38,7 +38,8 @@ export const connecting = {
       const { backendOnly: hidden, professional, now } = context
       const asked = hidden.ConnectStates.get(professional._id)
       if (asked?.hash !== digest(state) || asked.until < now) refuse('invalid-connect-link')
-      // An account that is connected can't be replaced: it holds his plans and his clients' subscriptions.
+      // An account that is connected can't be replaced: it holds the professional's plans and his clients'
+      // subscriptions.
       if (professional.paymentsData?.stripe_user_id) refuse('already-connected')
       hidden.ConnectStates.remove(professional._id)
       connectAccount(context, professional._id, code)

@@ -77,8 +77,8 @@ function forgetRecords({ store }: Context, clientId: string): void {
 }
 
 /**
- * Removes what is left of his joining: sign-up forms that he has begun, invitations,
- * and the links that lead back to them.
+ * Removes what is left of the client's sign-up: forms that he has begun, invitations, and the links that lead back to
+ * them.
  */
 function forgetBeginnings({ store, backendOnly: hidden }: Context, clientId: string): void {
   const { userId, personalData, subscriptionData } = store.Clients.get(clientId)!

@@ -138,7 +138,7 @@ function narrowed({ search, status, type, invited, joined }: Taken<typeof invita
     within('createdAt', invited),
     within('enrolledAt', joined),
   ]
-  // Both ticked is the same as none.
+  // With both boxes ticked the list shows the same as with none.
   if (status.length === 1) parts.push({ enrolledAt: { $exists: status[0] === 'joined' } })
   if (type.length === 1) parts.push({ plan: { [type[0] === 'plan' ? '$ne' : '$eq']: 'NA' } })
   return parts

@@ -128,7 +128,7 @@ function handOverTasks(context: Context, from: string, to: string): void {
 
 function removeMember(context: Context, team: string, member: Professional, heir?: string): void {
   const { store, backendOnly: hidden } = context
-  // The name is stored in his notes, so that they still show who has written them.
+  // The collaborator's name is stored in his notes, so that they still show who has written them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
   store.Professionals.remove(member._id)

@@ -74,7 +74,7 @@ export const profile = {
         updatedAt: now,
       }
       store.Professionals.update(me._id, { personalData, 'subscriptionData.mode': told.businessLocation })
-      // If the headline of his public page is still his former name, it gets the new one.
+      // If the headline of the professional's public page is still his former name, it gets the new one.
       if (me.landingInfo?.h1 === businessName(me))
         store.Professionals.update(me._id, { 'landingInfo.h1': businessName({ ...me, personalData }) })
       if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
@@ -122,8 +122,8 @@ export const profile = {
 }
 
 /**
- * Ends the sign-up and sets the first currency, which is safe because he can't have sold anything yet. His phone
- * number may tell his country if his network address has not.
+ * Ends the sign-up and sets the first currency, which is safe because the professional can't have sold anything yet.
+ * His phone number may tell his country if his network address has not.
  */
 function finishSignUp({ store }: Context, { _id, registerInfo }: Professional): void {
   if (typeof registerInfo?.registerStage !== 'number') return

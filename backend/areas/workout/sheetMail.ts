@@ -6,7 +6,7 @@ import { noScriptFrame, type ServiceAccount } from '@/records/outside'
 
 interface Sheet {
   html: string
-  /** Its words, for mail programs that show no markup. */
+  /** The text without markup, for mail programs that show none. */
   text: string
 }
 
@@ -48,7 +48,7 @@ async function cleaned(markup: string): Promise<Sheet> {
 function startCleaner(): Worker {
   const worker = new Worker('./backend/areas/workout/sheetCleaner.js', { execArgv: [] })
   worker.once('error', () => (cleaner = undefined))
-  // It ends with the backend.
+  // The worker doesn't keep the backend from ending.
   worker.unref()
   return worker
 }

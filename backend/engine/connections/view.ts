@@ -344,13 +344,17 @@ class Source {
   addTo(state: SubscriptionState): void {
     const { from, limit, skip = 0, count } = this.entry
     const { query } = this.watched
-    if (count !== undefined) (state.counts ??= {})[count] = query.count
+    if (count !== undefined) {
+      state.counts ??= {}
+      state.counts[count] = query.count
+    }
     if (limit === undefined) return
     if (this.isPageOutdated) {
       const page = query.first(skip + limit).slice(skip)
       this.setPage(page.map(({ _id }) => _id))
     }
-    ;(state.pages ??= {})[wireName(from)] = this.page
+    state.pages ??= {}
+    state.pages[wireName(from)] = this.page
   }
 
   private setPage(page: string[]): void {

@@ -59,7 +59,8 @@ export class Database {
     let last = 0
     let letters = 0
     const moved: Commit[] = []
-    for (let rows; (rows = this.sql.rowsAfter.raw().all(last) as Row[]).length > 0; last = rows.at(-1)![0]) {
+    const nextRows = () => this.sql.rowsAfter.raw().all(last) as Row[]
+    for (let rows = nextRows(); rows.length > 0; rows = nextRows()) {
       for (const row of rows) {
         const change = this.loadRow(store, row)
         if (!change) continue
@@ -69,6 +70,7 @@ export class Database {
         this.save(moved.splice(0))
         letters = 0
       }
+      last = rows.at(-1)![0]
     }
     if (moved.length > 0) this.save(moved)
     for (const collection of store.collections.values()) {

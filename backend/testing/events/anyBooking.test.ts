@@ -14,7 +14,7 @@ let draw: Draw
 const idOf = (name: string) => shop.clientOf(name)._id
 const now = () => shop.backend.service.clock.now()
 
-/** One that is still to come. */
+/** A session that is still to come. */
 function aClass(holds: (session: LiveSession) => boolean = () => true): LiveSession {
   const { LiveSessions } = shop.backend.service.records
   return draw(LiveSessions.find({ removed: false, date: { $gt: now() } }).filter(holds))
@@ -94,7 +94,10 @@ function look() {
 
 type Seen = ReturnType<typeof look>
 
-/** What he can still book, and has booked. */
+/**
+ * How many sessions a client's vouchers are worth: those still left on them, and those paid for places that the
+ * client has.
+ */
 const worthOf = ({ left, paid, places }: Seen['clients'][0]) =>
   left + paid.filter((id) => places.includes(id)).length
 

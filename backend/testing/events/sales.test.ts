@@ -80,7 +80,7 @@ async function buyGoldWithSessions(card?: TestCard) {
   await shop.buy('eva', 'Gold', card)
 }
 
-/** By herself. */
+/** Eva cancels her subscription herself. */
 async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscription!) {
   const page = await shop.backend.open('eva')
   await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
@@ -92,7 +92,7 @@ const offerHalf = () =>
 const givesEvaHalf = () =>
   shop.ann.call('stripeUpdateCouponSubscription', eva().subscriptionData.stripeSubscription!, 'HALF')
 
-/** By her professional, with what the plan brings. */
+/** Ann gives Eva another plan, with its automations. */
 async function evaChangesTo(name: 'Gold' | 'Silver') {
   const { ann, planId, backend } = shop
   await ann.call('stripeChangeToOtherSub', eva()._id, eva().subscriptionData.stripeSubscription, planId(name))

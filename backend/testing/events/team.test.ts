@@ -29,7 +29,7 @@ import {
   shop,
 } from './world'
 
-/** Eva's messages to Col are unread when he is replaced. Returns for whom they are unread afterwards. */
+/** Col is replaced while he has unread messages from Eva. Returns for whom they are unread afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
   const { backend, ann } = shop
   const clientId = eva()._id
@@ -49,7 +49,7 @@ async function replaceCol(...steps: ('give' | 'take')[]) {
 const setColab = (colab: Partial<Preferences['colab']>) =>
   shop.backend.service.run(({ store }) => store.Professionals.update('ann', { 'preferences.colab': colab }))
 
-/** Of a place that Tom gives up, with whoever had the tag waiting for it. */
+/** Tom gives up a place for which the clients with a tag are waiting. Returns the addresses that are told of it. */
 async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) => Promise<unknown>) {
   const { backend, ann, clientOf } = shop
   const clients = { eva: clientOf('eva')._id, ida: clientOf('ida')._id }

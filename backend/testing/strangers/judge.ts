@@ -89,7 +89,7 @@ export class Judge {
     const held = before && holdings.byId.get(before._id)?.find((one) => one.place === place)
     if (held && !stranger.owns(held)) {
       const isShared = held.teams.size === 0 || (stranger.isInTeamOf(held) && !isPersonal(held))
-      // He may add himself to a list that is open to all, and the backend's own records belong to nobody.
+      // A stranger may add himself to a list that is open to all, and the backend's own records belong to nobody.
       const isHarmless = isShared && (held.isHidden || stranger.isNamedIn(after))
       if (!isHarmless)
         return [{ kind: 'writes', place, what: `${after ? 'changes' : 'removes'} ${named(held)}` }]

@@ -8,7 +8,7 @@ export interface Covered {
   in: Place
   /** The whole record when left out. */
   fields?: string[]
-  /** On his own calendar the collaborator sees it without the right. */
+  /** A collaborator sees what is on his own calendar even without the right. */
   ofColleagues?: true
 }
 

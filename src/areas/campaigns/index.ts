@@ -2,7 +2,7 @@ import { lazyPart } from '@/shell/waiting/lazyPart'
 
 /** What other areas show of the referral campaign. */
 
-// It stands above the client's days, and coming after them would push them away.
+// This alert loads with the page: it is above the client's days, and would push them down if it came later.
 export { default as ReferalCampaignAlert } from './sharing/referalCampaignAlert.vue'
 export { useOwnCampaign } from './sharing/useOwnCampaign'
 

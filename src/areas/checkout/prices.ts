@@ -9,13 +9,13 @@ export function priceAfter(price: number | string, currency: string, coupon: New
   return fromProvider(afterCoupon(toProvider(Number(price), currency), coupon), currency)
 }
 
-export function reducedText(price: number, currency: string): string {
+export function priceWithDecimals(price: number, currency: string): string {
   return moneyText(inFull(price, currency), currency, 'checkout')
 }
 
 export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExtra || price
 
-/** What stands beside the price that a coupon has struck through. */
+/** The text beside the full price, which is struck through because of a coupon. */
 export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): string {
   if (!plan.firstMonthExtra) return periodText(plan)
   if (!duration_in_months) return t('billing.FIRSTPAY')
@@ -29,7 +29,7 @@ function periodOf(plan: Offer, payments: number): string {
   return t('billing.FOR_PAYMENTS', { period: periodText(plan), count: payments })
 }
 
-/** The first payment, for how long that holds, and what is paid afterwards. */
+/** Three texts: the first payment, for how long that price holds, and what is paid afterwards. */
 export function couponPrice(
   plan: Offer,
   coupon: NewCoupon,
@@ -37,7 +37,7 @@ export function couponPrice(
   const { price, currency, firstMonthExtra } = plan
   const { duration, duration_in_months = 1 } = coupon
   const payments = { once: 1, repeating: duration_in_months, forever: Infinity }[duration]
-  const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
+  const reduced = (full: number | string) => priceWithDecimals(priceAfter(full, currency, coupon), currency)
   const [next, later] = [
     firstMonthExtra && payments > 1 ? `${reduced(price)} ${periodOf(plan, payments - 1)}` : '',
     payments < Infinity ? renewalText(plan, 'checkout') : '',

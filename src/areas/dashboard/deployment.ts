@@ -16,7 +16,7 @@ export const deployment = {
   tutorials: table<string>(env.VITE_STEP_TUTORIALS),
   /** By a step's name and by language, the support chat's tour: `{"addColsCard":{"es":"408539"}}`. */
   tours: table<Record<string, string>>(env.VITE_STEP_TOURS),
-  /** Its tour of the home page. */
+  /** The support chat's tour of the home page. */
   homeTour: env.VITE_HOME_TOUR,
   /** Links of YouTube or Vimeo. */
   welcomeVideo: byLanguage(env.VITE_WELCOME_VIDEO_ES, env.VITE_WELCOME_VIDEO),

@@ -60,6 +60,6 @@ const ofUse = () => sections.filter(({ shown }) => shown?.() ?? true)
 export const offeredSections = () =>
   ofUse().filter(({ option }) => !option || offersToClients(ownProfessional(), option))
 
-/** Those in the menu of the client's home. */
+/** The pages in the menu of the client's home. */
 export const menuSections = () =>
   ofUse().filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))

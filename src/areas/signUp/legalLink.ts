@@ -3,7 +3,10 @@ import { LINK_PRIVACY, LINK_TERMS } from '@/shell/device/surroundings'
 import { router } from '@/shell/pages/router'
 import { getAppliedLanguage } from '@/shell/language'
 
-/** It opens in another tab or in the phone's browser, which know nothing of the language chosen here. */
+/**
+ * The link names the language, because it opens in another tab or in the phone's browser, which don't know what was
+ * chosen here.
+ */
 export function legalLink(name: LegalPage): string {
   return location.origin + router.resolve({ name, query: { lang: getAppliedLanguage() } }).href
 }

@@ -4,7 +4,7 @@ import { callWhileLoading, confirmed, reasonText, showMessage, showDone } from '
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 
-/** Those with a sentence of their own. */
+/** The uses of a tag for which the question has a sentence of its own. The others are listed in one. */
 const users: Record<string, string> = {
   subscriptionPlans: 'clients.tags.SUSCRAUTO',
   addons: 'clients.tags.PAYAUTO',

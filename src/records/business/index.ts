@@ -27,7 +27,10 @@ export const balanceGroups = ['Nuevos', 'Renovaciones', 'Reembolsos', 'Cancelaci
 
 export type BalanceGroup = (typeof balanceGroups)[number]
 
-/** Whole days: from the one after `from` to that of `to`. Both on one day mean that day. */
+/**
+ * A number of whole days. The first is the day after `from`, and the last is the day of `to`. If both are on the same
+ * day, the period is that day.
+ */
 export interface BusinessPeriod {
   from: Date
   to: Date

@@ -2,7 +2,7 @@ import type { Doc } from '@/store'
 import { priceText } from '../figures/money'
 import type { Professional } from '../people'
 
-/** An automatic reward is refunded from the embassador's next payment; a manual one is paid by the professional. */
+/** An automatic reward is refunded from the ambassador's next payment; a manual one is paid by the professional. */
 export const REFERAL_CAMPAIGN_REWARD_TYPE = { AUTOMATIC: 'automatic', MANUAL: 'manual' } as const
 
 export type RewardType = (typeof REFERAL_CAMPAIGN_REWARD_TYPE)[keyof typeof REFERAL_CAMPAIGN_REWARD_TYPE]
@@ -12,7 +12,7 @@ export interface CampaignTerms {
   active: boolean
   comission: {
     rewardActive: boolean
-    /** What an embassador earns for each lead who is made a client. */
+    /** What an ambassador earns for each lead who is made a client. */
     referalReward: number
     /** The currency in which the amount was set. The backend notes it. */
     currency?: string
@@ -36,7 +36,7 @@ export interface CampaignDraft extends Omit<CampaignTerms, 'comission'> {
 }
 
 /**
- * What an embassador earns now. An amount that was set in another currency doesn't count until the professional sets
+ * What an ambassador earns now. An amount that was set in another currency doesn't count until the professional sets
  * a new one.
  */
 export function rewardOffered(

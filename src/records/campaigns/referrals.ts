@@ -3,7 +3,7 @@ import type { Money } from '../figures/money'
 import type { RewardType } from './campaign'
 
 /**
- * Somebody who has signed up by the link of a client, the embassador. The record is kept when either of them is
+ * Somebody who has signed up by the link of a client, the ambassador. The record is kept when either of them is
  * deleted, for the campaign's figures.
  */
 export interface ReferredClient extends Doc {
@@ -25,7 +25,7 @@ export interface Reward {
   currency: string
   type: RewardType
   /**
-   * How much of it the embassador has received: one payment may be too small to refund all of an automatic reward.
+   * How much of it the ambassador has received: one payment may be too small to refund all of an automatic reward.
    */
   used: number
   paid: boolean
@@ -61,11 +61,11 @@ export interface LeadRow {
 }
 
 export interface EmbassadorRow {
-  /** The embassador's id as a client. */
+  /** The ambassador's id as a client. */
   _id: string
   embassadorName: string
   image: string
-  /** When the embassador's latest lead came. */
+  /** When the ambassador's latest lead came. */
   created: Date
   totalLeads: number
   totalClientsActivated: number

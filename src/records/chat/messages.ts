@@ -24,7 +24,10 @@ export interface ChatMessage extends Doc {
   seen: boolean
   /** Tells that a booking was cancelled. */
   canceledSession?: true
-  /** The same words to a further trainer: the conversation shows them once. */
+  /**
+   * A client's comment on a task is sent to each of his trainers. All but the first are copies, so that the
+   * conversation shows it once.
+   */
   copy?: true
 }
 

@@ -26,7 +26,7 @@ const beginnings: [type: string, at: number, bytes: string][] = [
 
 export const unknownType = 'application/octet-stream'
 
-/** So many bytes from the start of a file tell its type. */
+/** How many bytes at the start of a file are needed to tell its type. */
 export const headLength = 16
 
 /** What a file really is, whatever its name says. */

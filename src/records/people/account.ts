@@ -44,7 +44,7 @@ const firstGuesses = new Set(
   ),
 )
 
-/** One of those that are tried first, also with a number behind it. */
+/** Whether a password is among those that attackers try first, also with a number behind it. */
 export function isCommonPassword(password: string): boolean {
   const plain = password.toLowerCase()
   const digits = '01234567890'

@@ -197,7 +197,7 @@ export interface ClientTag extends Doc {
   createdAt: Date
 }
 
-/** Such a tag is refused. */
+/** A tag with quotes is refused. */
 export const hasQuotes = (tag: string): boolean => /["']/.test(tag)
 
 /** Who counts among a team's clients: neither leads nor the archived, who keep only their page of information. */

@@ -30,7 +30,7 @@ export interface SeriesStart {
   home?: string
   start: Date
   addDay: boolean
-  /** It may not end on the day on which it starts, although that day would count. */
+  /** The last day has to be later than the first, although a repetition could end on the day on which it starts. */
   endsLater?: boolean
 }
 
@@ -79,7 +79,10 @@ export function datesOfSeries(choice: RecurrenceChoice, { zone, home, start, add
   )
 }
 
-/** So many dates for each weekday. The start belongs to them even when its weekday is not chosen. */
+/**
+ * The dates of a repetition, equally many for each weekday. The start is among them even if its weekday is not
+ * chosen.
+ */
 export function getArrayDatesRepetition(
   eachWeeks: Weeks,
   forWeeks: Weeks,

@@ -6,7 +6,7 @@ export interface Site {
   /** Serves everybody where the service has no domain with subdomains. */
   webAddress: string
   mainDomain?: string
-  /** That of this build of the application. */
+  /** The subdomain for which this copy of the application was built. */
   subdomain?: string
 }
 

@@ -190,7 +190,9 @@ function withSets(
   })
 }
 
-/** Those that are planned, and whatever was entered while there were more. */
+/**
+ * How many sets are shown: the planned ones, and any further ones that were filled in before the plan was shortened.
+ */
 export function shownSets(item: WorkoutItem): number {
   const entered = exercisesOf(item).map(
     ({ result }) => 1 + (result?.sets.findLastIndex((set) => hasEntry(set) || isOpen(set)) ?? -1),

@@ -73,7 +73,10 @@ export function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audie
   return { $and: [active, { tags: { [wantsAll ? '$all' : '$in']: carried } }] }
 }
 
-/** A session's lists also hold clients of the caller's colleagues. */
+/**
+ * Selects the clients in one of a session's lists. Except in `all`, clients of the caller's colleagues are among
+ * them.
+ */
 function clientsIn(caller: Asking, session: LiveSession, list: ClientList): Selector {
   if (list === 'all') return audienceOf(caller, session)
   const ids = {

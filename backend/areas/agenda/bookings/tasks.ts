@@ -30,7 +30,7 @@ function copyFor(
   return { title, date, professionalId, payload: { ...session, participantsLog } }
 }
 
-/** Some ten milliseconds of work. */
+/** So many bookings keep the backend busy for some ten milliseconds. */
 const bookingsInARound = 150
 
 /**
@@ -57,7 +57,7 @@ function followLater(context: Context, sessions: LiveSession[], rounds: string[]
   })
 }
 
-/** One call may ask for the same round twice. */
+/** The same sessions have the same key, so a round that one call asks for twice runs once. */
 const keyOf = (ids: string[]) => createHash('sha256').update(ids.join()).digest('hex')
 
 /** Splits the sessions into rounds of up to `bookingsInARound` bookings, cancelled ones included. */

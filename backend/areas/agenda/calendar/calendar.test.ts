@@ -198,7 +198,7 @@ test('nobody moves what is not his to move', async () => {
   await refused(move(coach, 'privateEvent', 'doctor', 'duplicateEvent', { date }), 'not-allowed')
   await refused(move(coach, 'liveSession', 'foreign', 'moveEvent', { date }), 'not-allowed')
   await refused(move(coach, 'reminder', birthday, 'moveEvent', { date }), 'not-allowed')
-  // A copy is a new session, which he has no right to create.
+  // A copy is a new session, which Lukas has no right to create.
   await refused(move(lukas, 'liveSession', 'first', 'duplicateEvent', { date }), 'not-allowed')
 })
 

@@ -221,8 +221,8 @@ const order = ['calledOff', 'takenOff', 'moved', 'newEnd', 'newPlace', 'newLink'
 
 const inPerson = { en: 'in person', es: 'presencial', de: 'vor Ort' }
 
-/** No news of sessions reaches anybody once they have begun. */
-export function untilBegun({ now }: Context, sessions: LiveSession[]): Date {
+/** Until when a mail about these sessions may still be sent: once the last of them has begun, it is too late. */
+export function sessionMailUntil({ now }: Context, sessions: LiveSession[]): Date {
   const last = Math.max(...sessions.map(({ date }) => date.getTime()))
   return new Date(Math.min(last, mailUntil(now).getTime()))
 }
@@ -253,12 +253,12 @@ function write(context: Context, client: Client, language: Language, news: News[
     text: [
       wordsIn(language, greetings)(firstName(client)),
       opening,
-      // German goes on in small letters after the greeting.
+      // German texts begin with a small letter, as they need it after the greeting. Those further down get a capital.
       ...further.map((text) => text.replace(/^./, (first) => first.toUpperCase())),
       sender.name,
     ].join('\n\n'),
     button: parts.find(({ button }) => button)?.button,
-    until: untilBegun(
+    until: sessionMailUntil(
       context,
       news.map(({ session }) => session),
     ),

@@ -61,7 +61,7 @@ const yoga = {
   title: 'Yoga',
   duration: 60,
   sessionType: 'online',
-  // As people copy it.
+  // Without "https://", as people often copy a link.
   url: 'x.test/y',
   sessionSource: 'live',
 } as const

@@ -26,7 +26,7 @@ const configInform = is.dictionary(
 const day = is.transformed(is.date, (midnight) => midnight.toISOString().slice(0, 10))
 const request = { _professionalId: is.ignored(), startDate: day, endDate: day }
 
-/** Both days whole, by the professional's clocks. */
+/** From the beginning of the first day to the end of the last, in the professional's time zone. */
 function periodOf(zone: string, { startDate, endDate }: { startDate: string; endDate: string }) {
   const { $gte, $lt } = daysIn(zone, startDate, endDate)
   return { from: $gte, to: new Date($lt.getTime() - 1) }

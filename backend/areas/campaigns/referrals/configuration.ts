@@ -43,7 +43,7 @@ export const configuration = {
   'referalCampaigns.campaign.active.byProf': ownIsActive,
   'referalCampaigns.campaign.isActive': ownIsActive,
 
-  /** Whether the campaign behind an embassador's link is running, for the page that the link opens. */
+  /** Whether the campaign behind an ambassador's link is running, for the page that the link opens. */
   'referalCampaigns.campaign.active.byId': query({
     who: anybody,
     args: [is.text()],

@@ -2,7 +2,7 @@ import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
 import { campaignOf, referralActivated, referralCame } from './following'
 
-/** Whom each embassador has brought, by first names. Clients who are leads in the demo still have to be activated. */
+/** Whom each ambassador has brought, by first names. Clients who are leads in the demo still have to be activated. */
 const brought = {
   Eva: ['Olga', 'Victoria', 'Marlene', 'Hannah'],
   Carmen: ['Dennis', 'Greta', 'Tomás'],

@@ -9,7 +9,7 @@ export function campaignOf({ store }: ReadContext, team: string): ReferalCampaig
   return store.ReferalCampaigns.findOne({ team })
 }
 
-/** The campaign and the embassador that a sign-up link names. */
+/** The campaign and the ambassador that a sign-up link names. */
 export const mgmData = is.optional(
   is.object({
     mgmCampaign: is.optional(is.text()),
@@ -23,7 +23,7 @@ type Origin = Pick<ReferredClient, 'team' | 'campaignId' | 'embassadorId'>
 
 /**
  * The referral that a sign-up link stands for, if it is valid. Anybody can make up a link, so the campaign must be
- * this professional's and the embassador one of his clients. Either may have been deleted since the visitor began to
+ * this professional's and the ambassador one of his clients. Either may have been deleted since the visitor began to
  * sign up.
  */
 export function originOf(
@@ -63,7 +63,7 @@ export function referralCame({ store, now, newId }: Context, origin: Origin, ref
 }
 
 /**
- * Notes the reward that the embassador earns: what the campaign promises today, not what it promised when the lead
+ * Notes the reward that the ambassador earns: what the campaign promises today, not what it promised when the lead
  * came.
  */
 export function referralActivated(context: Context, referedClientId: string): void {
@@ -82,7 +82,7 @@ export function referralActivated(context: Context, referedClientId: string): vo
 }
 
 /**
- * Whether the embassador has brought somebody new. He gets no reward for a second address of his own mailbox, nor for
+ * Whether the ambassador has brought somebody new. He gets no reward for a second address of his own mailbox, nor for
  * somebody who has been a client before.
  */
 function isSomebodyNew({ store }: Context, { team, embassadorId, referedClientId }: ReferredClient): boolean {

@@ -52,7 +52,7 @@ export const lists = {
     },
   }),
 
-  /** One embassador's rewards, the latest first. */
+  /** One ambassador's rewards, the latest first. */
   'referalCampaigns.embassadors.dashboard': query({
     who: teamLeader,
     args: [ownClient],

@@ -38,7 +38,7 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
   }
 }
 
-/** Tells an embassador that he has got a reward. Otherwise he would only see it on his card's statement. */
+/** Tells an ambassador that he has got a reward. Otherwise he would only see it on his card's statement. */
 export function mailReward(context: Context, embassadorId: string, reward: string): void {
   const { store } = context
   const client = store.Clients.get(embassadorId)!

@@ -23,7 +23,7 @@ export const rewards = {
 }
 
 /**
- * Pays automatic rewards by refunding a part of a payment that the embassador has made after earning them: the oldest
+ * Pays automatic rewards by refunding a part of a payment that the ambassador has made after earning them: the oldest
  * reward first, as far as the payment reaches. Calling it again for the same payment refunds nothing twice.
  */
 export function settleRewards(context: Context, embassadorId: string, invoiceId: string | undefined): void {
@@ -48,7 +48,7 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
 }
 
 /**
- * After a full refund of a payment: the rewards that were paid from it are open again, so the embassador gets them
+ * After a full refund of a payment: the rewards that were paid from it are open again, so the ambassador gets them
  * from his next payment.
  */
 export function reopenRewards({ store }: Context, account: PaymentAccount, invoice: Invoice): void {

@@ -13,7 +13,7 @@ const goals = [
   'Ganar fuerza: sentadilla con mi propio peso',
 ]
 
-/** Of a body of middling build, as shares of its height. */
+/** The girths of a body of middling build, as shares of its height. */
 const shares: Record<string, number> = {
   neck: 0.205,
   shoulders: 0.62,
@@ -69,7 +69,7 @@ export function fillEvolution(demo: Demo): void {
       const when = dayOf(check)
       demo.as(leader, when).call('newBodyStats', _id, false, { ...girths, metrics }, calendarDay(when))
     }
-    // Entering them counted as activity; the list tells of his training since.
+    // Entering the measurements counted as the client's activity, so his former compliance is restored.
     demo.store.Clients.update(_id, { 'subscriptionData.compliance': subscriptionData.compliance })
   })
 }

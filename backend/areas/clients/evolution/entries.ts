@@ -110,7 +110,7 @@ function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto
   insertRecentTask(context, { clientId: client._id, type, text: task?.title ?? '', calEventId: task?._id })
 }
 
-/** If his progress is hidden from him, a client can enter only what a task asks for. */
+/** A client whose progress is hidden from him can enter only what a task asks for. */
 function checkTask(context: Context, client: Client, calEventId: string | false | undefined): void {
   if (!calEventId) {
     if (context.client && !offersToClients(leaderOfCaller(context), 'evolution')) refuse('progress-hidden')

@@ -125,7 +125,7 @@ test.each([
 
 test('whoever works with clients of his own becomes nobody’s client under his address, and keeps his login', async () => {
   const { hidden, records } = backend.service
-  // One from before he opened his business, and one that has been tied to his login.
+  // An invitation from before Rob opened his business, and one that has been tied to his login.
   const [unclaimed, tied] = await backend.service.run(({ store, now: createdAt }) =>
     [undefined, 'rob'].map((userId) =>
       store.Clients.insert({

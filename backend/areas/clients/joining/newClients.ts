@@ -133,7 +133,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   const account = client.account ?? unopenedAccount(context, personalData.email)
   if (account) {
     takeRole(context, account, 'client')
-    // The name and language that he has chosen as another professional's client stay.
+    // If the person is another professional's client already, the name and language that he has chosen there stay.
     const first = { name: fullName(client), language: languageOf(lang) ?? context.language }
     store.Users.update(account._id, { profile: { ...first, ...account.profile }, signUp: undefined })
   }

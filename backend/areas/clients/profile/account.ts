@@ -32,7 +32,7 @@ const typedLimit = is.transformed(is.optional(is.text(7)), (typed) => {
   return Math.max(Number(typed), noChatLimit)
 })
 
-/** These are written by calls of their own. */
+/** Fields that have methods of their own. */
 type Apart =
   | 'email'
   | 'prefix'

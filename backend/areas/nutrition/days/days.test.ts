@@ -63,6 +63,8 @@ test('a series is one entry, and goes as a whole but for what was recorded', asy
 
   await coach.call('removeRepeatEventNutritionToClient', 'mondays', 'eva')
   expect(await coach.call('getScheduledClientPlans', 'eva')).toMatchObject([{ _id: single }])
+  await backend.moveClock({ days: 2 })
+  expect(await coach.call('getScheduledClientPlans', 'eva')).toEqual([])
   expect(await coach.call('calEventNutri.getById', first)).toMatchObject({ completed: true, result })
 })
 

@@ -40,13 +40,14 @@ export const scheduling = {
     },
   }),
 
-  /** Of a series, only the first open day is listed. */
+  /** From today on. Of a series, only the first open day is listed. */
   getScheduledClientPlans: query({
     who: staff,
     args: [is.idOf(ownClient)],
-    run({ store }, clientId) {
+    run({ store, now }, clientId) {
+      const { $gte } = daysIn(zoneOfClient(store, clientId), now)
       const open = store.CalEventsNutrition.find(
-        { clientId, removed: false, completed: false },
+        { clientId, date: { $gte }, removed: false, completed: false },
         { sort: { date: 1 } },
       )
       const told = new Set<string>()

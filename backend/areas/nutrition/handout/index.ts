@@ -1,5 +1,5 @@
 import { mayUseClient, refuse, type Client } from '@/records'
-import { foodName, PLAN_LIMITS, plansOf, SHOPPING_LIMITS } from '@/records/nutrition'
+import { PLAN_LIMITS, plansOf, SHOPPING_LIMITS, type NamedFood } from '@/records/nutrition'
 import {
   callersClientsSelector,
   mailClientOrRefuse,
@@ -72,16 +72,16 @@ export const handout = {
     },
   }),
 
-  /** The foods of a client's plans by their ids, as they are called in the client's language. */
-  foodNamesOfClient: query({
+  /** What the foods of a client's plans are called in all languages, so that a mail can use the client's. */
+  foodsOfClient: query({
     who: signedIn,
     args: [ownClient],
-    run(context, client) {
-      const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+    run({ store }, client) {
       const options = plansOf(client).flatMap(({ meals }) => meals.flatMap(({ option }) => option))
       const ids = new Set(options.flatMap(({ foodInTheMeal }) => foodInTheMeal.map(({ _id }) => _id)))
-      const foods = [...ids].flatMap((id) => context.store.Food.get(id) ?? [])
-      return Object.fromEntries(foods.map((food) => [food._id, foodName(food, language)]))
+      return [...ids]
+        .flatMap((id) => store.Food.get(id) ?? [])
+        .map(({ _id, name, type, options }): NamedFood => ({ _id, name, type, ...(options && { options }) }))
     },
   }),
 

@@ -100,7 +100,7 @@ export const groups = {
     run(context, group) {
       const name = copyName(group.name, context.user.profile.language, PLAN_LIMITS.name)
       const { _id } = addItem(context, 'GroupsPlanNutri', { ...group, name })
-      // Nobody has changed the copy yet.
+      // A new copy has no date of its last change, since nobody has changed it yet.
       context.store.GroupsPlanNutri.update(_id, { updatedAt: undefined })
       return _id
     },

@@ -2,7 +2,7 @@ export default {
   errors: {
     'course-owned': 'You have this already.',
     'gift-not-due':
-      'You can collect your gift from your birthday on, for thirty days. Is the date in your profile?',
+      'You can collect your gift for thirty days from your birthday. Is your date of birth in your profile?',
     'gift-taken': 'You’ve already had this year’s gift.',
   },
 }

@@ -23,8 +23,8 @@ export const datesOf = (form: WizardForm) =>
     : [recordOf(form, getTimeZone()).date]
 
 /**
- * Saves a new item or its series, and answers with the function that says so. If some dates of a series have failed,
- * the next try sends only those.
+ * Returns a function that saves a new item or its series. That one returns another, which shows the success message.
+ * If some dates of a series have failed, the next try sends only those.
  */
 export function newEventSaver() {
   const mark = randomId()

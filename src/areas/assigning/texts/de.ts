@@ -3,11 +3,11 @@ import type en from './en'
 
 export default {
   errors: {
-    'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
+    'nobody-chosen': 'Deine Auswahl enthält keinen Kunden.',
   },
   assigning: {
     ARCHIVES:
-      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, freie Einheiten oder Buchungen haben.',
+      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten oder Buchungen haben.',
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',
@@ -15,8 +15,9 @@ export default {
     NOBODY_YET: 'Noch niemand. Tippe auf einen Kunden, um ihn zu wählen.',
     WHO_HAS: 'Kunden mit',
     ANY_TAG: 'einem dieser Labels',
-    ALL_TAGS: 'allen diesen Labels',
-    WITHOUT_DAY: 'Ohne Tag steht der Plan nur bei ihren Plänen.',
+    ALL_TAGS: 'all diesen Labels',
+    WITHOUT_DAY: 'Ohne Datum erscheint der Plan nur unter den Plänen der Kunden, nicht im Kalender.',
+    LEFT_OUT: 'Nicht zugewiesen, da nicht mehr unter deinen aktiven Kunden: __names__.',
     HOLDERS: 'Kunden mit dieser Zuweisung',
     NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',
     UNTICK: 'Entferne den Haken bei einem Label, um die Zuweisung seiner Kunden aufzuheben.',
@@ -39,7 +40,7 @@ export default {
       SELECT: '__name__ entfernen: Wähle die Kunden. Erledigtes bleibt erhalten.',
       UNASSIGN: '__name__ entfernen',
       UNASSIGNED: 'Die Zuweisung wurde aufgehoben.',
-      TAGSWORKOUT: '__name__ bleibt bei diesen Labels',
+      TAGSWORKOUT: 'Kunden mit diesen Labels behalten die Zuweisung',
     },
     multipleAsign: {
       STARTDATE: 'Startdatum',
@@ -56,8 +57,8 @@ export default {
       CLIENTTEXT: 'für diese Kunden:',
       TAGSTEXTSOME: 'für __number__ Kunden mit einem dieser Labels:',
       TAGSTEXTSOME_plural: 'für __number__ Kunden mit einem dieser Labels:',
-      TAGSTEXTALL: 'für __number__ Kunden mit allen diesen Labels:',
-      TAGSTEXTALL_plural: 'für __number__ Kunden mit allen diesen Labels:',
+      TAGSTEXTALL: 'für __number__ Kunden mit all diesen Labels:',
+      TAGSTEXTALL_plural: 'für __number__ Kunden mit all diesen Labels:',
       WARNINGASSINGNUTRITIONTITLE: 'Ein Plan für alle',
       WARNINGASSINGNUTRITION:
         'Der Plan wird nicht an Bedarf oder Allergien der einzelnen Kunden angepasst. Wer ihn schon hat, behält seine eigene Kopie.',

@@ -17,6 +17,7 @@ export default {
     ANY_TAG: 'alguna de estas etiquetas',
     ALL_TAGS: 'todas estas etiquetas',
     WITHOUT_DAY: 'Si no eliges un día, solo se añade a sus planes.',
+    LEFT_OUT: 'Sin asignar a quien ya no está entre tus clientes activos: __names__.',
     HOLDERS: 'Clientes con esta asignación',
     NO_HOLDERS: 'No quedan clientes con esta asignación.',
     UNTICK: 'Desmarca una etiqueta para quitar la asignación a los clientes que la tienen.',
@@ -39,7 +40,7 @@ export default {
       SELECT: 'Elige a quién se le quita. Lo que ya han hecho se conserva.',
       UNASSIGN: 'Quitar __name__',
       UNASSIGNED: 'Se ha quitado la asignación.',
-      TAGSWORKOUT: 'No se quita a los clientes con estas etiquetas',
+      TAGSWORKOUT: 'Los clientes con estas etiquetas conservan la asignación',
     },
     multipleAsign: {
       STARTDATE: 'Fecha de inicio',

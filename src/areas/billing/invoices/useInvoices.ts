@@ -6,7 +6,7 @@ import { useProvider } from '../useProvider'
 
 export type Invoices = QuestionState<{ data: Invoice[] }>
 
-/** Asks again after a refund, in whichever window it was made. */
+/** Loads invoices, and loads them again after a refund, even if it was made in another window. */
 export function useInvoices<About>(
   about: () => About | undefined,
   ask: (about: About) => Promise<{ data: Invoice[] }>,

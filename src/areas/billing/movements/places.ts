@@ -6,8 +6,8 @@ import { dateAndHour, dateShort } from '@/shell/words/dates'
 import { figureText } from '../amounts'
 import type { MovementRow } from './rows'
 
-/** In what the two lists of movements differ. */
-export const places = {
+/** There are two lists of payment movements. This is how they differ. */
+export const movementLists = {
   overview: {
     limit: 10,
     searched: ({ net, amount }: MovementRow) => [String(net), String(amount)],

@@ -5,7 +5,7 @@ interface Period {
   /** Key of its text. */
   label: string
   from?(now: Dayjs): Dayjs
-  /** Its last day, counted from today. */
+  /** The last day, as a number of days from today. Today if left out. */
   until?: number
 }
 

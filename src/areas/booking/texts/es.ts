@@ -38,7 +38,7 @@ export default {
     LATER: 'Más días',
     NO_SLOTS: 'No hay horas libres en estos días.',
     BOOK_AT: 'Reservar el __date__ a las __time__',
-    PAST_DEADLINE: 'Ya está en tu calendario. Falta tan poco que ya no puedes cancelarla dentro de plazo.',
+    PAST_DEADLINE: 'Ya está en tu calendario. El plazo para cancelar ya ha terminado.',
     VOUCHER_RAN_OUT: 'Tu bono ha caducado desde que reservaste, así que no recuperarás la sesión.',
   },
   appointments: {

@@ -7,7 +7,7 @@ import { screenWidth } from '@/shell/device/screen'
 import { toastFailure, useQuestion, type QuestionState } from '@/shell/kit'
 import { getLastDays, studioZone, useOpened } from '@/shell/words/dates'
 
-/** So many days, up to today. */
+/** The last `days` days, up to today. */
 export function usePeriod(days: () => string) {
   const to = useOpened()
   return computed((): BusinessPeriod => ({ from: getLastDays(Number(days()), to.value), to: to.value }))

@@ -25,7 +25,7 @@ export default {
     client: {
       CLIENTS: 'Clients',
       TODAY: 'Your clients today',
-      EMPTY: 'No clients here in this period.',
+      EMPTY: 'No clients in this period.',
       ADD_CLIENTS: 'Add clients',
       indicators: {
         CLIENT_TOTAL: 'Total clients',
@@ -120,9 +120,9 @@ export default {
         UNPAIDANDREFUNDS: 'Unpaid and refunded',
       },
       tooltips: {
-        INDICATORS: 'Your card sales and your receipts add up here.',
+        INDICATORS: 'This is the total of your card sales and receipts.',
         EMPTYBALANCE: 'No plan or product was paid for by card in this period.',
-        EMPTYRECEIPTS: 'Create a receipt for what you are paid outside Quelvo, and it counts here.',
+        EMPTYRECEIPTS: 'Create a receipt for what you are paid outside Quelvo, and it will count here.',
         EMPTYREFUNDS: 'No refunds and no unpaid invoices in this period.',
       },
       balanceChart: {
@@ -149,7 +149,7 @@ export default {
     },
     service: {
       CHART_ACTIVITY_COMPLIANCE: 'Compliance by activity',
-      ACTIVITY_COMPLIANCE_SUBTITLE: 'How much of what you assigned your clients have done',
+      ACTIVITY_COMPLIANCE_SUBTITLE: 'How much your clients have done of what you assigned',
       ASSIGN_ACTIVITY: 'Assign an activity',
       ACTIVITY_VALORATIONS: 'How clients rate their activities',
       AVERAGE: 'Average',
@@ -164,8 +164,8 @@ export default {
       tooltips: {
         NO_ACTIVITIES: 'Your clients had no activities in this period.',
         COMPLIANCE: 'It rises as your clients complete their activities.',
-        SESSIONS: 'Mark who came to your sessions, and it counts here.',
-        RESERVATIONS: 'No session with limited places had any left in this period.',
+        SESSIONS: 'Mark who came to your sessions, and it will count here.',
+        RESERVATIONS: 'In this period, sessions with limited places had none left free.',
         AVERAGE: 'Average',
         ASSIGNED: 'Assigned',
         COMPLETED: 'Completed',

@@ -28,7 +28,7 @@ export default {
     client: {
       CLIENTS: 'Clientes',
       TODAY: 'Tus clientes hoy',
-      EMPTY: 'En este periodo no hay nadie aquí.',
+      EMPTY: 'No hay clientes en este periodo.',
       ADD_CLIENTS: 'Añadir clientes',
       indicators: {
         CLIENT_TOTAL: 'Clientes en total',

@@ -32,7 +32,7 @@ export default {
     },
     steps: {
       '1': {
-        title: 'Richte sie ein',
+        title: 'Richte die Kampagne ein',
         body: 'Wähle eine Prämie und wie deine Kunden davon erfahren.',
       },
       '2': {
@@ -41,7 +41,8 @@ export default {
       },
       '3': {
         title: 'Du entscheidest',
-        'body-beta': 'Wer sich registriert, ist Interessent, bis du ihn zum Kunden machst, ohne Provision.',
+        'body-beta':
+          'Wer sich registriert, ist Interessent, bis du ihn zum Kunden machst. Eine Provision fällt nicht an.',
       },
       '4': {
         title: 'Alle gewinnen',
@@ -75,13 +76,14 @@ export default {
           'Zufriedene Kunden sind deine beste Werbung. Schalte die Kampagne ein: Während der Beta ist sie kostenlos.',
         btnSave: 'Änderungen speichern',
         active: {
-          title: 'Kampagne ist an',
+          title: 'Kampagne eingeschaltet',
           'subTitle-beta':
             'Deine Kunden finden ihren persönlichen Link auf ihrer Startseite. Während der Beta zahlst du keine Provision.',
         },
         inactive: {
-          title: 'Kampagne ist aus',
-          subTitle: 'Schalte sie ein, damit jeder Kunde einen Link bekommt, mit dem er dich empfiehlt.',
+          title: 'Kampagne ausgeschaltet',
+          subTitle:
+            'Schalte die Kampagne ein, damit jeder Kunde einen Link bekommt, mit dem er dich empfehlen kann.',
         },
         reward: {
           resting:
@@ -101,11 +103,12 @@ export default {
             automatic: {
               title: 'Automatische Prämie',
               titleTooltip:
-                'Sie wird deinem Botschafter von seinen nächsten Zahlungen an dich erstattet. Du musst nichts tun.',
+                'Dein Botschafter bekommt die Prämie bei seinen nächsten Zahlungen an dich erstattet. Du musst nichts tun.',
               subTitle:
                 'Für jeden Interessenten, den du zum Kunden machst, bekommt dein Botschafter __amount__ von der nächsten Zahlung zurück.',
               bodyTitle: 'Betrag pro Neukunde',
-              bodySubTitle: 'Was eine Zahlung nicht deckt, bleibt für die nächste.',
+              bodySubTitle:
+                'Ist eine Prämie höher als die Zahlung, wird der Rest mit der nächsten verrechnet.',
               inputPlaceholder: 'Zum Beispiel 10',
             },
           },
@@ -117,7 +120,7 @@ export default {
         },
         notification: {
           active: {
-            title: 'Benachrichtigungen sind an',
+            title: 'Benachrichtigungen eingeschaltet',
             manual: {
               subTitle:
                 'Beim Speichern bekommen deine aktiven Kunden ihren Link. Die Prämien zahlst du selbst.',
@@ -133,10 +136,10 @@ export default {
               'Kennst du jemanden, den <strong>__account_name__</strong> auch weiterbringen könnte? Gib deinen persönlichen Link weiter. Wir freuen uns auf deine Freunde.',
           },
           inactive: {
-            title: 'Benachrichtigungen sind aus',
+            title: 'Benachrichtigungen ausgeschaltet',
             manual: {
               subTitle:
-                'Schalte sie ein, um deinen Kunden ihren Link zu schicken, ohne es jedem einzeln zu sagen.',
+                'Schalte sie ein, dann bekommen alle Kunden ihren Link, ohne dass du jedem einzeln schreibst.',
             },
             automatic: {
               subTitle:
@@ -161,7 +164,7 @@ export default {
           modalTitle: 'Kampagne beenden?',
           modalLineEmbassador: 'Die Links deiner Botschafter funktionieren nicht mehr.',
           modalLineLead:
-            'Deine Interessenten bleiben, und du kannst sie weiter zu Kunden machen, ohne Prämie.',
+            'Deine Interessenten bleiben erhalten, und du kannst sie weiterhin zu Kunden machen, dann ohne Prämie.',
           modalLineEmbassador2: 'Deine Botschafter behalten die Prämien, die sie verdient haben.',
           modalCancelBtn: 'Abbrechen',
           modalOkBtn: 'Kampagne beenden',
@@ -290,7 +293,8 @@ export default {
       },
       embassador: {
         title: 'Prämien von __embassador_name__',
-        subTitle: 'Eine für jeden Interessenten, den du bei eingeschalteter Prämie zum Kunden gemacht hast.',
+        subTitle:
+          'Eine Prämie für jeden Interessenten, den du zum Kunden gemacht hast, während Prämien eingeschaltet waren.',
         noRewards: 'Noch keine Prämien.',
         alertActivatePay: {
           text: 'Diese Prämien zahlst du selbst. Mit einem Zahlungskonto werden neue automatisch verrechnet.',

@@ -20,7 +20,7 @@ export const tutorialOf = ({ name }: OwnStep) =>
 
 const platform = () => (/MAC|IPHONE|IPAD/i.test(navigator.platform) ? 'ios' : 'android')
 
-/** Nothing for the phone app while it is in no store for this device. */
+/** What the button of a step does. Undefined for the phone app if no store has it for this device. */
 export function actionOf(step: OwnStep, all: OwnStep[]): (() => unknown) | undefined {
   if (step.buttonAction === 'sendMailDemo') return () => tryAsClient(step)
   if (step.buttonAction !== 'goToApp') return () => openPage(step, all)

@@ -28,7 +28,7 @@ export default {
     },
     downloadApp: {
       DOWNLOAD: '<strong>Hol dir die App</strong> und hab Kunden, Kalender und Chat immer dabei.',
-      PASSION: 'Deine Arbeit in der Tasche',
+      PASSION: 'Deine Arbeit in der Hosentasche',
     },
   },
   termnsconditions: {

@@ -115,7 +115,7 @@ export default {
       WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamiento desde el __day__',
       WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Sin entrenamiento ni nutrición desde el __day__',
       EMPTY: 'Nadie espera su plan. Aquí verás a quien no tenga tareas por delante.',
-      SAMPLE: 'Nada por delante',
+      SAMPLE: 'Nada previsto',
     },
     quickAccess: {
       TITLE: 'Accesos rápidos',

@@ -29,6 +29,6 @@ function grouped(entries: (AnyTask | Reminder)[], order: 1 | -1, keyOf: (date: D
   return [...groups.values()]
 }
 
-/** Those for the whole day first, then by the hour. */
+/** Reminders for the whole day come first, then the others by their hour. */
 export const inReadingOrder = (reminders: Reminder[]) =>
   reminders.toSorted((a, b) => Number(!!b.allDay) - Number(!!a.allDay) || a.date.getTime() - b.date.getTime())

@@ -27,9 +27,9 @@ interface Options<Fields> {
     string
   > &
     Partial<Record<'createdTitle' | 'validateYes' | 'validatedTitle' | 'validated', string>>
-  /** In place of the usual question before deleting. Gets what that would warn of. */
+  /** Replaces the usual question before deleting, and gets the warning that it would show. */
   confirmDelete?(warning: string): Promise<boolean>
-  /** As a save begins. */
+  /** Called when a save begins. */
   saving?(): void
   saved?(): void
   deleted?(): void

@@ -16,7 +16,7 @@ export const itemColumns = {
     width: '26%',
   }),
 
-  /** The same on one line, however long it is. */
+  /** The column of names, each on a single line however long it is. */
   shortName: <Item extends { name: string }>(open: (item: Item) => unknown): Column<Item> => ({
     ...itemColumns.name(open),
     formatter: (item) =>

@@ -8,7 +8,7 @@ export interface TagCategory {
   /** Also tells the host which category is meant. */
   title: string
   items: readonly TagItem[]
-  /** Their ids; a tag's id is its text. */
+  /** The ids of the selected items; a tag's id is its text. */
   selectedItems: readonly string[]
   /** How many are selected, unless given. */
   selectedCount?: number
@@ -20,7 +20,7 @@ export interface TagCategory {
   canAdd?: boolean
   /** Says so when what is looked for is selected in another category. */
   showMatchTag?: boolean
-  /** Its tags are made by people themselves, so it begins empty. */
+  /** People create the tags of this category themselves, so it begins empty. */
   createTag?: boolean
 }
 

@@ -1,5 +1,5 @@
 import { escaped, type Client } from '@/records'
-import { shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
+import { foodName, shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
 import { confirmed, showDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
@@ -15,12 +15,13 @@ export interface ShoppingListLine {
   daysNumber?: number
 }
 
-/** "7 days of the plan A, 1 day of the plan B y 3 days of the plan C" */
+/** "7 days of the plan A, 1 day of the plan B and 3 days of the plan C" */
 function sentenceOf(summary: ShoppingList['summary']): string {
   const pieces = summary.map(({ plan, num_days: count }) =>
     t('clients.clientside.nutrition.OFTHEPLAN', { count, plan }),
   )
-  return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
+  const and = ` ${t('clients.clientside.nutrition.AND')} `
+  return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(and)
 }
 
 /** Mails the shopping list. All lines must be filled in. True if it was sent. */
@@ -28,8 +29,10 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
   const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)
   await textsReady(language)
-  const names: Record<string, string | undefined> = await qvCall('foodNamesOfClient', client._id)
-  const list = shoppingListOf(chosen, (id) => names[id])
+  const foods = new Map((await qvCall('foodsOfClient', client._id)).map((food) => [food._id, food]))
+  const list = shoppingListOf(chosen, (id) =>
+    foods.has(id) ? foodName(foods.get(id)!, language) : undefined,
+  )
   const sentence = writtenIn(language, () => sentenceOf(list.summary))
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 

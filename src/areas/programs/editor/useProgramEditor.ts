@@ -72,7 +72,7 @@ export function useProgramEditor(current: () => Program | undefined) {
     saved: () => (afterwards = item || isReviewed() ? library : start),
     deleted() {
       afterwards = library
-      // A changed version of the program may still be waiting in the review queue.
+      // If a changed version of the program is waiting in the review queue, it is deleted too.
       if (!isInQueue.value && preferencesOf(caller().professional).colab.validateContent)
         qvCall('removeItemToValidate', item!._id).catch(() => {})
     },

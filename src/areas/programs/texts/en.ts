@@ -16,7 +16,7 @@ export default {
       UPDATE_TITLE: '__clients__ client is following this programme.',
       UPDATE_TITLE_plural: '__clients__ clients are following this programme.',
       UPDATE_WARNING_ALL:
-        'Update all: their tasks change from today on. What they have done stays, and so does what you have changed for one client alone.',
+        'Update all: their tasks change from today. Completed tasks are kept, and so are changes you have made for individual clients.',
       UPDATE_WARNING_LIBRARY:
         'Only the library: their calendars stay as they are, and the changes apply when you next assign it.',
     },
@@ -32,14 +32,13 @@ export default {
         DUPLICATEOK: 'Programme copied',
         DUPLICATEWEEK: 'The copy is week __week__.',
         NEXTPROGRAM: 'Next programme',
-        NOTRETURN:
-          'The programme can’t be recovered. Tasks that are already on your clients’ calendars stay.',
+        NOTRETURN: 'The programme can’t be recovered. Tasks already on your clients’ calendars are kept.',
         NOTRETURNWEEK: 'The week will be deleted with all its tasks.',
         NOTSAVE: 'You have an unsaved programme',
         NOTSAVEEDIT: 'You have unsaved changes to a programme',
         NOTSAY: 'Choose the programme that comes next.',
-        NOTSAYDAY: 'Enter how many days before the end the next programme starts, from 1 to 7.',
-        NOTSAYNUMBERDAYS: 'Enter after how many days the client is archived, as a whole number.',
+        NOTSAYDAY: 'Enter how many days before the end the next programme should start, from 1 to 7.',
+        NOTSAYNUMBERDAYS: 'Enter the number of days until the client is archived, as a whole number.',
         NUMERWEEKS: '__count__ week',
         NUMERWEEKS_plural: '__count__ weeks',
         SEARCH: 'Search programmes',
@@ -80,7 +79,7 @@ export default {
       LINK: 'Continue with another programme',
       LINK_HINT: 'It is added to the client’s calendar automatically.',
       ARCHIVE_HINT:
-        'For trials and challenges with a fixed end. Anyone who still has a plan, an open payment, unused sessions or a booking then stays active.',
+        'For trials and challenges with a fixed end. Anyone who still has a plan, an outstanding payment, unused sessions or a booking at that point stays active.',
       DAYS_BEFORE: 'Days before the end',
       DAYS_BEFORE_HINT: 'From 1, the last day, to 7, the first day of the last week.',
       DAYS_AFTER: 'Days after the end',

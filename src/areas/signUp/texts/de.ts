@@ -3,7 +3,7 @@ export default {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
     'email-unused':
-      'Mit dieser Adresse wurde schon eine Registrierung begonnen, aber mit einem anderen Passwort. Gib jenes Passwort ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
+      'Mit dieser Adresse wurde schon eine Registrierung begonnen, aber mit einem anderen Passwort. Gib das Passwort von damals ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {
@@ -163,7 +163,7 @@ export default {
     EMAIL: 'E-Mail-Adresse',
     PASSWORD: 'Passwort',
     CREATEACCOUNT: 'Konto erstellen',
-    CREATEINFO: 'Mit deinem Konto akzeptierst du die',
+    CREATEINFO: 'Wenn du dein Konto erstellst, akzeptierst du die',
     TERMS: 'Nutzungsbedingungen',
     GONE: 'Diese Einladung gilt nicht mehr',
     GONE_TEXT: 'Wenn du sie schon genutzt hast, melde dich einfach an. Sonst bitte um eine neue.',
@@ -175,7 +175,7 @@ export default {
     TITLE: 'Richte dein Unternehmen ein',
     BUSINESS: 'Name deines Unternehmens',
     PERSONALTRAINER: 'Alex Personal Training',
-    SUPPORTTEXT: 'Deine Kunden sehen ihn. Du kannst ihn später ändern.',
+    SUPPORTTEXT: 'Deine Kunden sehen diesen Namen. Du kannst ihn später ändern.',
     WRITEYOUREMAILSHORT: 'name@beispiel.de',
     ERROREMAIL: 'Mit dieser Adresse gibt es schon ein Konto. Melde dich an oder nimm eine andere.',
     CHOOSEPASS: 'Wähle ein Passwort',
@@ -206,7 +206,7 @@ export default {
       tellUs: 'Erzähl uns von dir',
       photo: 'Zeig dich',
       personalTouch: 'Deine persönliche Note',
-      birthday: 'Dein Geburtstag und dein Telefon',
+      birthday: 'Dein Geburtstag und deine Telefonnummer',
       lookingFor: 'Wonach suchst du?',
     },
     CLIENT_COUNT: 'Wie viele Kunden hast du?',

@@ -141,7 +141,7 @@ export default {
       EDITVOUCHER: 'Este bono ha caducado. Dale una nueva fecha para reactivarlo.',
       EDITVOUCHER2: 'Como está agotado, también tendrás que devolver una sesión.',
       EDITVOUCHERWORD: 'Editar bono',
-      RENEW: 'Válido hasta cada renovación',
+      RENEW: 'Válido hasta la próxima renovación',
     },
     repeattask: {
       MONTHS: 'meses',

@@ -100,7 +100,9 @@ function createRun(task: () => Task) {
   // result.
   watch(
     () => isSent.value && task().completed && same(entered.value, saved.value),
-    (hasArrived) => hasArrived && (stored.value = null),
+    (hasArrived) => {
+      if (hasArrived) stored.value = null
+    },
     { immediate: true },
   )
 

@@ -10,7 +10,11 @@ type Leader = Pick<Professional, 'quelvoRecipes'> | undefined
 
 /** The catalogue has each dish once for every language, and what is hidden is hidden in all of them. */
 export const editionId = (dish: string, language: string) => `${dish}--${language}`
-const dishOf = (id: string) => id.split('--')[0]
+const dishOf = (id: string) => id.split('--')[0]!
+
+/** The id of the recipe in this language. A team's own recipes are written in one language only. */
+export const recipeInLanguage = (id: string, language: string) =>
+  id.includes('--') ? editionId(dishOf(id), language) : id
 
 export function isCatalogueShown(leader: Leader): boolean {
   return !leader?.quelvoRecipes || leader.quelvoRecipes.show === true

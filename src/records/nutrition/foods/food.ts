@@ -25,6 +25,9 @@ export interface FoodFacts extends Nutrients<number> {
   onlySpain?: boolean
 }
 
+/** What names a food and its home measures in each language. */
+export type NamedFood = Pick<FoodFacts, '_id' | 'name' | 'type' | 'options'>
+
 /** Nothing has more in 100 g: a greater figure is a slip of the finger. */
 export const mostPer100 = { grams: 100, kcal: 1000 }
 

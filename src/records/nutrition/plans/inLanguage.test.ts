@@ -16,7 +16,7 @@ const apple: FoodFacts = {
   },
 }
 
-test('a client reads the foods of a plan in the client’s language, but what was typed as it was typed', () => {
+test('a client reads the foods and recipes of a plan in the client’s language, but what was typed as it was typed', () => {
   const piece = { ...entryOf(apple, 'es'), measure: { name: 'pieza', value: 180 } }
   const foodInTheMeal = [
     piece,
@@ -24,9 +24,15 @@ test('a client reads the foods of a plan in the client’s language, but what wa
     { ...piece, name: 'Mi manzana' },
     entryOf({ ...facts, _id: 'cake', name: 'Tarta' }, 'es'),
   ]
-  const plan = { meals: [{ option: [{ foodInTheMeal, recipes: [] }] }] } as unknown as ClientPlan
+  const recipes = ['soup--es', 'own']
+  const recipesRations = [{ recipeId: 'soup--es', rations: 2 }]
+  const plan = { meals: [{ option: [{ foodInTheMeal, recipes, recipesRations }] }] } as unknown as ClientPlan
   const shown = planInLanguage(plan, 'de', (id) => (id === 'apple' ? apple : undefined))
   expect(
     shown.meals[0]!.option[0]!.foodInTheMeal.map(({ name, measure }) => [name, measure?.name].join(' ')),
   ).toEqual(['Apfel Stück', 'Apfel ', 'Mi manzana pieza', 'Tarta '])
+  expect(shown.meals[0]!.option[0]).toMatchObject({
+    recipes: ['soup--de', 'own'],
+    recipesRations: [{ recipeId: 'soup--de', rations: 2 }],
+  })
 })

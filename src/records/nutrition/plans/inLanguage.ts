@@ -1,26 +1,37 @@
+import { recipeInLanguage } from '../foods/catalogue'
 import type { FoodEntry } from '../foods/entries'
-import { foodName, measuresOf, type FoodFacts } from '../foods/food'
+import { foodName, measuresOf, type NamedFood } from '../foods/food'
 import type { ClientPlan } from './clientPlans'
 import type { DayResult, EatenFood } from './dayResult'
+import type { MealOption, PlanContent } from './plan'
 
 type Named = Pick<FoodEntry, 'name' | 'measure'> & { _id?: string }
-type FoodOf = (id: string) => FoodFacts | undefined
+type FoodOf = (id: string) => NamedFood | undefined
 
 /**
- * The plan with its foods named in the client's language, as far as the library has them. A plan holds the names in
+ * The plan with its foods and recipes in the client's language, as far as the library has them. A plan holds them in
  * the language of the person who wrote it; names that were typed by hand stay.
  */
-export function planInLanguage(plan: ClientPlan, language: string, foodOf: FoodOf): ClientPlan {
+export function planInLanguage<Plan extends PlanContent>(plan: Plan, language: string, foodOf: FoodOf): Plan {
   const entries = plan.meals.flatMap(({ option }) => option.flatMap(({ foodInTheMeal }) => foodInTheMeal))
   const translated = translation(entries, language, foodOf)
   const meals = plan.meals.map((meal) => ({
     ...meal,
     option: meal.option.map((option) => ({
-      ...option,
+      ...recipesInLanguage(option, language),
       foodInTheMeal: option.foodInTheMeal.map(translated),
     })),
   }))
   return { ...plan, meals }
+}
+
+function recipesInLanguage(option: MealOption, language: string): MealOption {
+  const recipes = option.recipes.map((id) => recipeInLanguage(id, language))
+  const recipesRations = option.recipesRations?.map((one) => ({
+    ...one,
+    recipeId: recipeInLanguage(one.recipeId, language),
+  }))
+  return { ...option, recipes, ...(recipesRations && { recipesRations }) }
 }
 
 /** The same for a day that a client has recorded by a plan. */
@@ -50,7 +61,7 @@ function withFoods(result: DayResult, change: (food: EatenFood) => EatenFood): D
 /** Returns a function that names one of the `entries` in the language. */
 function translation(entries: Named[], language: string, foodOf: FoodOf) {
   // By their names, since the second row of a food has an id of its own.
-  const known = new Map<string, FoodFacts>()
+  const known = new Map<string, NamedFood>()
   for (const { _id, name } of entries) {
     const food = _id && foodOf(_id)
     if (food && isNameOf(food, name)) known.set(name, food)
@@ -63,7 +74,7 @@ function translation(entries: Named[], language: string, foodOf: FoodOf) {
     return { ...entry, name: foodName(food, language), ...(measure && { measure }) }
   }
 
-  function measureName(food: FoodFacts, name: string): string {
+  function measureName(food: NamedFood, name: string): string {
     for (const options of Object.values(food.options ?? {})) {
       const place = options.findIndex((option) => option.optionName === name)
       if (place >= 0) return measuresOf(food, language)[place]?.optionName ?? name
@@ -74,5 +85,5 @@ function translation(entries: Named[], language: string, foodOf: FoodOf) {
   return translated
 }
 
-const isNameOf = ({ name }: FoodFacts, written: string) =>
+const isNameOf = ({ name }: NamedFood, written: string) =>
   typeof name !== 'string' && Object.values(name).includes(written)

@@ -29,7 +29,13 @@ export function keepFocus(router: Router): void {
   })
   // While the focus moves to another element, no element has it for a moment. A tooltip that closes just then changes
   // the page, which must not look as if the focus had been lost.
-  document.addEventListener('blur', ({ relatedTarget }) => relatedTarget && (places = []), { capture: true })
+  document.addEventListener(
+    'blur',
+    ({ relatedTarget }) => {
+      if (relatedTarget) places = []
+    },
+    { capture: true },
+  )
   for (const type of ['keydown', 'pointerdown']) window.addEventListener(type, goOn, { capture: true })
   router.afterEach((to, from, failure) => {
     if (!failure && from !== START_LOCATION && to.path !== from.path) awaitsHeading = true

@@ -30,7 +30,7 @@ export default {
     SESSION_DURATION: 'duración por elegir',
     KEPT_BEFORE: '__before__ min previos a la sesión',
     KEPT_AFTER: '__after__ min después de la sesión',
-    KEPT_AROUND: '__before__ min previos - __after__ min después de la sesión',
+    KEPT_AROUND: '__before__ min antes y __after__ min después de la sesión',
     WINDOW: 'Se puede reservar',
     NEXT_DAYS: 'Los próximos días',
     BETWEEN: 'Entre fechas',

@@ -37,7 +37,7 @@ export default {
       DELETEALLTASK: '¿Eliminar todo lo marcado?',
       YOUWANT:
         'Se eliminará todo lo que ves en el calendario de __from__ a __to__, salvo lo que no puedes modificar. No se puede deshacer.',
-      EVENTS: 'Lo marcado ya no está en la agenda.',
+      EVENTS: 'Los eventos seleccionados ya no están en la agenda.',
       NOEVENTDAY: 'En ese periodo no hay nada que puedas eliminar.',
     },
   },

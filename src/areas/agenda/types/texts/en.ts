@@ -8,7 +8,7 @@ export default {
       TYPESEARCH: 'Search types',
     },
     programasigngroups: {
-      PROCESS: 'It may take a moment to show everywhere.',
+      PROCESS: 'It may take a moment to appear everywhere.',
     },
   },
   sessionTypes: {
@@ -35,7 +35,7 @@ export default {
     CHANGE: 'Replace',
     NOASSIGN: 'No upcoming session has this type.',
     JUSTONE: 'You need at least one session type.',
-    CANT: 'A type that upcoming sessions, appointments or vouchers need must be replaced before it can be deleted.',
+    CANT: 'If upcoming sessions, appointments or vouchers use a type, replace it before you delete it.',
     ASKREPLACE: 'Replace this type?',
     ASKREPLACETEXT:
       'All upcoming “__name__” sessions will get the type you choose next, and vouchers for “__name__” will be valid for it too. Past sessions stay as they are.',

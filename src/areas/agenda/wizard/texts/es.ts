@@ -116,7 +116,7 @@ export default {
     EMPTYSTATEALLCLIENTSBOOKED: 'No hay más clientes que añadir.',
     EMPTYSTATEALLCOLLSBOOKED: 'No hay nadie más en el equipo.',
     EMPTYSTATECLIENTS: 'Aquí verás los clientes que añadas.',
-    EMPTYSTATECOLLS: 'Aquí verás a quienes añadas de tu equipo.',
+    EMPTYSTATECOLLS: 'Aquí verás los colaboradores que añadas.',
     WARNINGBOOKCLIENTS: 'Se reservará plaza para __count__ cliente.',
     WARNINGBOOKCLIENTS_plural: 'Se reservará plaza para __count__ clientes.',
     WARNINGBOOKCOLLABS: 'Se invitará a __count__ colaborador.',

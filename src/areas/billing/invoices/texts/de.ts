@@ -3,11 +3,11 @@ import type en from './en'
 
 export default {
   invoices: {
-    FIRST: 'Mit jeder Kartenzahlung erscheint hier ihre Rechnung.',
+    FIRST: 'Hier erscheint die Rechnung zu jeder Kartenzahlung.',
     TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Hier kannst du sie herunterladen.',
     DOWNLOAD: 'Rechnung __number__ herunterladen',
     REFUND_SESSIONS:
-      'Wenn du alles zurückzahlst, lassen sich die enthaltenen Einheiten nicht mehr buchen. Schon gebuchte Plätze bleiben.',
+      'Wenn du alles zurückzahlst, lassen sich die enthaltenen Einheiten nicht mehr buchen. Schon gebuchte Plätze bleiben erhalten.',
   },
   generalwords: {
     INVOICES: 'Rechnungen',

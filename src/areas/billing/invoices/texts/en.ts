@@ -1,14 +1,14 @@
 export default {
   invoices: {
-    FIRST: 'Every card payment adds its invoice here.',
-    TEXT: 'Every card payment has its invoice. You can download it here.',
+    FIRST: 'The invoice for each card payment appears here.',
+    TEXT: 'There is an invoice for every card payment. You can download it here.',
     DOWNLOAD: 'Download invoice __number__',
     REFUND_SESSIONS:
-      'If you pay all of it back, the sessions that came with it can’t be booked any more. Places that are booked already stay.',
+      'If you refund the full amount, the sessions that came with it can’t be booked any more. Places already booked are kept.',
   },
   generalwords: {
     INVOICES: 'Invoices',
-    CHANGES_MAY_DELAY: 'Done. It may take a moment to show everywhere.',
+    CHANGES_MAY_DELAY: 'Done. It may take a moment to appear everywhere.',
   },
   payments: {
     externalPays: {
@@ -24,7 +24,7 @@ export default {
       REFUNDPAYMENT: 'Refund',
       REFUNDAMOUNTLOWER: 'Enter an amount above 0 and up to __most__.',
       REFUNDHELP:
-        'The money goes back to your client’s card within a few days, and this can’t be undone. The fee of the payment isn’t returned, and a plan keeps running.',
+        'The money goes back to your client’s card within a few days, and this can’t be undone. The payment fee isn’t returned, and a plan keeps running.',
     },
   },
 }

@@ -16,7 +16,7 @@ export default {
       LAST90DAYS: 'Last 90 days',
       LASTYEAR: 'Last 12 months',
       ALL: 'All time',
-      FUTURE: 'From today on',
+      FUTURE: 'From today',
     },
   },
 }

@@ -10,14 +10,14 @@ export default {
   reports: {
     DOWNLOAD: 'Download',
     BILLING: 'Billing report',
-    BILLING_TEXT: 'Two files for your accountant: the invoices of a period, and its refunds.',
+    BILLING_TEXT: 'Two files for your accountant: the invoices and the refunds for a period.',
     TEAM: 'Team report',
-    TEAM_TEXT: 'For each plan payment: what the client’s team member earns, and the work agreed.',
-    OWN_TEXT:
-      'What your clients’ payments of a period have earned you, and the work that you planned for them.',
+    TEAM_TEXT:
+      'For each plan payment, what the team member looking after the client earns, and the work agreed.',
+    OWN_TEXT: 'What your clients’ payments earned you in a period, and the work you planned for them.',
     FIRST_MONTH: 'First payment',
     PRICE: 'Price',
-    FIRST_PAY: 'Pay, first time',
+    FIRST_PAY: 'Pay (first payment)',
     PAY: 'Pay',
     TASKS: 'Tasks',
     DIETS: 'Nutrition plans',

@@ -20,7 +20,7 @@ export default {
       'Lo que has ganado con los pagos de tus clientes en un periodo y el trabajo que les has planificado.',
     FIRST_MONTH: 'Primer pago',
     PRICE: 'Precio',
-    FIRST_PAY: 'Retribución, primera vez',
+    FIRST_PAY: 'Retribución (primer pago)',
     PAY: 'Retribución',
     TASKS: 'Tareas',
     DIETS: 'Planes de nutrición',

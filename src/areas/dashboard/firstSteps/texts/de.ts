@@ -53,7 +53,7 @@ export default {
         BUTTON: 'Zu den Kunden',
       },
       inviteDemoClient: {
-        TITLE: 'Sieh die App wie deine Kunden',
+        TITLE: 'Sieh die App mit den Augen deiner Kunden',
         TEXT: 'Wir haben einen Beispielkunden für dich angelegt, mit ein paar geplanten Tagen.',
         BUTTON: 'Als Kunde ausprobieren',
         TEXT2: 'Melde dich damit an, in der Kunden-App oder in einem privaten Fenster:',
@@ -65,7 +65,7 @@ export default {
         BUTTON: 'App holen',
       },
       paymentsCard: {
-        TITLE: 'Lass dich automatisch bezahlen',
+        TITLE: 'Erhalte dein Geld automatisch',
         TEXT: 'Verbinde ein Zahlungskonto, und deine Abos werden automatisch abgebucht.',
         BUTTON: 'Zahlungen ansehen',
       },

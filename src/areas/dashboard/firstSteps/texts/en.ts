@@ -7,7 +7,7 @@ const vouchers = {
 const trainers = {
   clientPlanCard: {
     TITLE: 'Plan a client’s week',
-    TEXT: 'Pick a day on their calendar and give it a workout, cardio or a questionnaire.',
+    TEXT: 'Pick a day on their calendar and add a workout, cardio or a questionnaire.',
     BUTTON: 'Start planning',
   },
   agendaCard: {
@@ -41,7 +41,7 @@ export default {
     COMPLETED: 'done',
     DONE: 'Done',
     HELLO: 'Hello,',
-    LEARN: 'These steps show you what Quelvo does for your work.',
+    LEARN: 'These steps show you what Quelvo can do for your business.',
     INVITE: 'Invite a colleague and earn a reward',
     SEETUTORIALS: 'View all tutorials',
   },
@@ -54,7 +54,7 @@ export default {
       },
       inviteDemoClient: {
         TITLE: 'See it as your clients do',
-        TEXT: 'We have made a sample client for you, with a few days already planned.',
+        TEXT: 'We have created a sample client for you, with a few days already planned.',
         BUTTON: 'Try it as a client',
         TEXT2: 'Log in with these details, in the clients’ app or in a private window:',
         PASSWORD: 'the same as your account',
@@ -65,7 +65,7 @@ export default {
         BUTTON: 'Get the app',
       },
       paymentsCard: {
-        TITLE: 'Get paid without asking',
+        TITLE: 'Get paid without having to ask',
         TEXT: 'Connect a payment account, and your plans are charged by card automatically.',
         BUTTON: 'View payments',
       },
@@ -80,7 +80,7 @@ export default {
       },
       clientGoalCard: {
         TITLE: 'Set a client a goal',
-        TEXT: 'On their progress page, give their weight or another measurement a target.',
+        TEXT: 'On their progress page, set a target for their weight or another measurement.',
         BUTTON: 'Go to clients',
       },
       recipesCard: {

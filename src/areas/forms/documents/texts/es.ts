@@ -59,7 +59,7 @@ export default {
       LARGEST: 'De cualquier tipo, hasta __size__.',
       FILE_NEEDED: 'Elige el archivo que quieres subir.',
       NOTIFY: '¿Avisar a tus clientes?',
-      NOTIFICATION: 'Leerán en su chat:',
+      NOTIFICATION: 'Verán esto en su chat:',
       SHARE: '__name__ ha compartido un nuevo documento contigo.',
       NEWDOCUMENT: 'Nuevo documento',
       SUCCESS: 'El documento ya está en tu biblioteca.',

@@ -8,7 +8,7 @@ export default {
         SCHEDULEPLAN: '„__planname__“ einplanen',
         SCHEDULEDATE: 'Wähle den Tag, an dem dieser Plan gilt, und wiederhole ihn, wenn du magst.',
         SCHEDULEHELP:
-          'An diesen Tagen steht der Plan im Kalender, wo sich eintragen lässt, was gegessen wurde.',
+          'An diesen Tagen steht der Plan im Kalender. Dort lässt sich auch eintragen, was gegessen wurde.',
         ASSIGN: 'Zuweisen',
         EMPTYFROMDATE: 'Wähle ein Datum.',
         SCHEDULEPLANCONFIRM: '„__planname__“ ist eingeplant',
@@ -21,7 +21,7 @@ export default {
       swal: {
         ELIMINATEPROGRAM: 'Aus dem Kalender entfernen?',
         ELIMINATEPROGRAMTEXT:
-          '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben.',
+          '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben erhalten.',
         ELIMINATEPROGRAMCONFIRM: 'Entfernen',
         ELIMINATEPROGRAMSUCCESS: 'Aus dem Kalender entfernt',
         ELIMINATEPROGRAMSUCCESSTEXT: '„__name__“ ist nicht mehr eingeplant für: __date__.',

@@ -41,7 +41,7 @@ export default {
         NOWVISIBLE: 'Recetas visibles',
         CLIENTSVIEW: 'Tus clientes pueden ver las recetas de Quelvo.',
         IS_HIDDEN: 'Oculta para tus clientes',
-        HIDE_ONE: 'Ocultar para los clientes',
+        HIDE_ONE: 'Ocultar a los clientes',
         SHOW_ONE: 'Mostrar a los clientes',
         HIDERECIPE: 'Receta oculta',
         HIDEDESCRIPTION: 'Tus clientes ya no ven esta receta.',

@@ -9,7 +9,7 @@ export default {
         SELECTMEALOPTIONS: 'Manche Mahlzeiten haben mehrere Optionen. Für die Liste zählt die gewählte.',
         SENDLIST: 'Liste senden',
         SENDLISTQUESTION: 'Einkaufsliste senden?',
-        DESCRIPTIONLIST: 'Sie enthält die Lebensmittel für: __finalText__.',
+        DESCRIPTIONLIST: 'Die Liste enthält die Lebensmittel für: __finalText__.',
         BACKLIST: 'Zurück zur Liste',
         OFTHEPLAN: '__count__ Tag mit dem Plan __plan__',
         OFTHEPLAN_plural: '__count__ Tage mit dem Plan __plan__',
@@ -35,7 +35,7 @@ export default {
   profileprof: {
     complete: {
       SELECTPLAN: 'Wähle einen Plan.',
-      NUMBERDAYS: 'Gib an, für wie viele Tage, mindestens 1.',
+      NUMBERDAYS: 'Gib die Zahl der Tage ein, mindestens 1.',
     },
   },
   modals: {

@@ -6,7 +6,7 @@ export default {
     clientside: {
       DELETETOOLTIP: 'Drag across several days to select them and delete what is on them.',
       events: {
-        FREEACTIVITY: 'Own activity',
+        FREEACTIVITY: 'Logged activity',
       },
       evolution: {
         PERSONALMETRICS: 'Body measurements',

@@ -10,7 +10,8 @@ export default {
         NEWNUTRIPLANASIGNEDTITLE: 'Plan hinzugefügt',
         NEWNUTRIPLANASIGNEDTEXT: 'Der Ernährungsplan steht im Kalender.',
         DELETEPLANEPEATNUTRI: 'Dieser Plan wiederholt sich',
-        DELETEPLANREPEATNUTRITEXT: 'Nur diesen Tag löschen oder die ganze Serie? Eingetragene Tage bleiben.',
+        DELETEPLANREPEATNUTRITEXT:
+          'Nur diesen Tag löschen oder die ganze Serie? Eingetragene Tage bleiben erhalten.',
         DELETEPLANNUTRI: 'Nur diesen Tag',
       },
     },

@@ -10,7 +10,8 @@ export default {
         NEWNUTRIPLANASIGNEDTITLE: 'Plan added',
         NEWNUTRIPLANASIGNEDTEXT: 'The nutrition plan is on the calendar.',
         DELETEPLANEPEATNUTRI: 'This plan repeats',
-        DELETEPLANREPEATNUTRITEXT: 'Delete only this day, or the whole series? Recorded days stay.',
+        DELETEPLANREPEATNUTRITEXT:
+          'Delete only this day, or the whole series? Days already recorded are kept.',
         DELETEPLANNUTRI: 'Only this day',
       },
     },

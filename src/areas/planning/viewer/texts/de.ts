@@ -23,7 +23,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Hinweise',
       DESCRIPTIONTEXT: 'Worauf soll dein Kunde achten?',
-      NOCARDIO: 'Keine Auswahl vorhanden',
+      NOCARDIO: 'Nichts gefunden',
       NOTOBJETIVE: 'Kein Ziel festgelegt',
       NOVIDEOS: 'Keine weiteren Videos gefunden.',
       SELECT: 'Wähle ein Video',
@@ -42,7 +42,7 @@ export default {
   library: {
     activity: {
       cardios: {
-        CARDIO_DATE: 'Die Aktivität steht an ihrem neuen Tag.',
+        CARDIO_DATE: 'Die Aktivität wurde verschoben.',
       },
       workouts: {
         CONTENT: 'Fotos und Videos',

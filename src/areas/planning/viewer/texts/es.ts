@@ -41,7 +41,7 @@ export default {
   library: {
     activity: {
       cardios: {
-        CARDIO_DATE: 'La actividad ya está en su nuevo día.',
+        CARDIO_DATE: 'La actividad se ha cambiado de día.',
       },
       workouts: {
         CONTENT: 'Fotos y vídeos',

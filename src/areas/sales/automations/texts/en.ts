@@ -18,7 +18,7 @@ export default {
     DAY_OF_MONTH: 'Day of the month',
     DAYS: 'When',
     WHO_STAYS:
-      'Anyone who still has a plan, an open payment, unused sessions or a booking then stays active.',
+      'Anyone who still has a plan, an outstanding payment, unused sessions or a booking at that point stays active.',
     SERVICES: 'Set the client’s services',
     CHOOSE_ONE: 'Choose at least one.',
   },

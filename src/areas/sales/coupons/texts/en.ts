@@ -13,7 +13,7 @@ export default {
   dashboard: {
     swal: {
       TITLEDELETECOUPON: 'Delete the coupon “__productName__”?',
-      IFDELETECOUPON: 'Nobody will be able to use its code any more. Discounts already given stay.',
+      IFDELETECOUPON: 'Nobody will be able to use its code any more. Discounts already given still apply.',
       CONFIRMDELETECOUPON: 'Delete coupon',
       PRODUCTELIMINATED: 'The coupon has been deleted.',
     },
@@ -38,7 +38,7 @@ export default {
       EXPIRATION: 'Expires on',
       HOUR: 'It ends as that day begins, at 00:00 UTC.',
       TIMES: 'Number of uses',
-      TIMESTEXT: 'By all clients together. Empty for no limit.',
+      TIMESTEXT: 'By all clients together. Leave it empty for no limit.',
       COUPONCREATED: 'The coupon is ready to be used.',
       ERROR: 'The coupon couldn’t be created. Please try again.',
       ERRORCARACTERS: 'Check what you typed: it is empty, or has characters that can’t be used here.',

@@ -33,8 +33,8 @@ export default {
     'PAR-Q': 'Gesundheitsfragen vor dem Training (PAR-Q)',
     'PAR-Q1ASK1':
       'Wurde bei dir ein Herzleiden festgestellt, mit dem du nur nach ärztlichem Rat trainieren sollst?',
-    'PAR-Q1ASK2': 'Schmerzt deine Brust, wenn du dich anstrengst?',
-    'PAR-Q2ASK1': 'Hattest du im letzten Monat in Ruhe Schmerzen in der Brust?',
+    'PAR-Q1ASK2': 'Hast du Schmerzen in der Brust, wenn du dich anstrengst?',
+    'PAR-Q2ASK1': 'Hattest du im letzten Monat Schmerzen in der Brust, ohne dich anzustrengen?',
     'PAR-Q2ASK2':
       'Wird dir manchmal so schwindlig, dass du das Gleichgewicht verlierst oder ohnmächtig wirst?',
     'PAR-Q2ASK3':
@@ -57,7 +57,7 @@ export default {
     },
     language: {
       TITLE: 'Sprache',
-      TEXT: 'Sie gilt, sobald du sie wählst.',
+      TEXT: 'Die Sprache ändert sich, sobald du eine andere wählst.',
     },
     booking: {
       TITLE: 'Buchungen',
@@ -71,7 +71,7 @@ export default {
       MINUTES_BOOKING: 'Buchungsschluss vor Beginn',
       LIMIT_CANCELLING: 'Frist für Stornierungen setzen',
       MINUTES_CANCELLING: 'Stornofrist vor Beginn',
-      BOTH: 'Ab dann wird auch dein Team gewarnt, wenn es für Kunden bucht oder storniert.',
+      BOTH: 'Nach Ablauf der Frist wird auch dein Team gewarnt, wenn es für Kunden bucht oder storniert.',
       SEE_LIMIT: 'Kunden sehen die Buchungsfrist',
       SEE_ATTENDEES: 'Kunden sehen, wer noch teilnimmt',
       NOTIFY_START: 'Vor Beginn einer Einheit benachrichtigen',
@@ -107,7 +107,7 @@ export default {
       WITH: 'Ich chatte mit',
       withAll: {
         yes: 'Allen Kunden',
-        no: 'Nur mir zugewiesenen Kunden',
+        no: 'Nur Kunden, die mir zugewiesen sind',
       },
       AUDIO: 'Kunden dürfen Sprachnachrichten senden',
       LIMITED: 'Nachrichten pro Kunde begrenzen',

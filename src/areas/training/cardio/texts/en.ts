@@ -13,7 +13,7 @@ export default {
         EDIT_CARDIO_INFO: 'Your changes are saved.',
         DELETE_CARDIO: 'Delete this activity?',
         DELETE_CARDIO_TEXT:
-          'It will be removed from your library for good. What you have already planned with it stays.',
+          'It will be removed from your library for good. What you have already planned with it is kept.',
         DELETE_CARDIO_CONFIRM: 'Yes, delete',
         DELETE_CARDIO_SUCCESS: 'Activity deleted',
         DELETE_CARDIO_INFO: 'It is no longer in your library.',
@@ -25,7 +25,7 @@ export default {
   singupform: { OBJECTIVE: 'Goal' },
   dashboard: {
     professionalplan: {
-      DESCRIPTIONCARDIO: 'For example: 30 minutes at a pace at which you can still talk',
+      DESCRIPTIONCARDIO: 'For example: 30 minutes at a pace that still lets you talk',
       SAVELIBRARY: 'Save to the library too',
     },
   },

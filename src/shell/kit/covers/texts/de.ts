@@ -11,7 +11,7 @@ export default {
   createEventFlow: {
     SESSIONIMAGE: 'Bild',
     SELECTIMG: 'Wähle ein Bild',
-    SELECTIMGPLAN: 'Wähle ein Bild für deinen Plan',
+    SELECTIMGPLAN: 'Wähle ein Bild für dein Abo',
     SELECTIMGPRODUCT: 'Wähle ein Bild für dein Produkt',
     DESCIMG: 'Daran erkennen es deine Kunden auf einen Blick.',
     SELECTPREV: 'Fertige Bilder',

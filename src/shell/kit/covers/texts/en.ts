@@ -2,15 +2,15 @@ export default {
   covers: {
     NONE: 'No picture, only the logo',
     PICTURE: 'Picture __number__',
-    OWN: 'Own picture __number__',
-    REMOVE: 'Remove own picture __number__',
+    OWN: 'Your picture __number__',
+    REMOVE: 'Remove your picture __number__',
   },
   createEventFlow: {
     SESSIONIMAGE: 'Picture',
     SELECTIMG: 'Choose a picture',
     SELECTIMGPLAN: 'Choose a picture for your plan',
     SELECTIMGPRODUCT: 'Choose a picture for your product',
-    DESCIMG: 'Your clients recognise it by its picture.',
+    DESCIMG: 'The picture helps your clients recognise it.',
     SELECTPREV: 'Ready to use',
     SELECTARCH: 'Your own pictures',
   },

@@ -5,8 +5,8 @@ export default {
   covers: {
     NONE: 'Sin imagen, solo el logo',
     PICTURE: 'Imagen __number__',
-    OWN: 'Imagen propia __number__',
-    REMOVE: 'Quitar la imagen propia __number__',
+    OWN: 'Tu imagen __number__',
+    REMOVE: 'Quitar tu imagen __number__',
   },
   createEventFlow: {
     SESSIONIMAGE: 'Imagen',

@@ -24,6 +24,6 @@ export default {
     'not-a-picture-or-video': 'Bitte wähle ein Bild oder ein Video.',
     'uploaded-too-much': 'Du hast so viel hochgeladen, wie an einem Tag möglich ist. Morgen geht es weiter.',
     'upload-failed':
-      'Die Verbindung war zu lange weg. Wähle die Datei noch einmal, dann geht es dort weiter, wo es aufgehört hat.',
+      'Die Verbindung war zu lange unterbrochen. Wähle die Datei noch einmal, dann geht es an derselben Stelle weiter.',
   },
 } satisfies Texts<typeof en>

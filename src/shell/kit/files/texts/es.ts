@@ -23,6 +23,6 @@ export default {
     'not-a-picture-or-video': 'Elige una imagen o un vídeo.',
     'uploaded-too-much': 'Has subido todo lo que se permite en un día. Podrás seguir mañana.',
     'upload-failed':
-      'La conexión se ha cortado demasiado tiempo. Vuelve a elegir el archivo para seguir donde se quedó.',
+      'La conexión ha estado cortada demasiado tiempo. Vuelve a elegir el archivo para seguir donde se quedó.',
   },
 } satisfies Texts<typeof en>
