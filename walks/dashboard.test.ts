@@ -104,7 +104,7 @@ test('a collaborator has shortcuts, and is home again when he gives up a new wor
     await giveUp()
     await trainer.waitForURL('**/dashboard?*')
   }
-  expect(await trainer.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => trainer.getByRole('dialog').count()).toBe(0)
 })
 
 test('the button of the first steps keeps out of every chat', async () => {
