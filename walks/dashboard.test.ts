@@ -65,12 +65,15 @@ test('shortcuts are kept in their own order once saved, and the last one stays',
   expect(page.errors).toEqual([])
 })
 
-test('a phone shows one section, and comes back from a shortcut to the shortcuts', async () => {
+test('a phone shows one section, and comes back to it from a client or a shortcut', async () => {
   const coach = await app.openAs('coach@demo.test', '/dashboard', { viewport: { width: 360, height: 740 } })
   const section = coach.getByRole('combobox', { name: 'Section' })
   await section.selectOption('subscriptionsSection')
   await coach.getByRole('tab', { name: 'Ended' }).click()
-  await card(coach, 'Subscriptions').getByRole('link', { name: 'Ended' }).first().waitFor()
+  await card(coach, 'Subscriptions').getByRole('link', { name: 'Ended' }).first().click()
+  await coach.waitForURL('**/informacion*')
+  await coach.goBack()
+  await card(coach, 'Subscriptions').waitFor()
   expect(await card(coach, 'Recent activity').isVisible()).toBe(false)
 
   await section.selectOption('quickAccessSelect')
@@ -101,7 +104,7 @@ test('a collaborator has shortcuts, and is home again when he gives up a new wor
     await giveUp()
     await trainer.waitForURL('**/dashboard?*')
   }
-  expect(await trainer.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => trainer.getByRole('dialog').count()).toBe(0)
 })
 
 test('the button of the first steps keeps out of every chat', async () => {

@@ -15,8 +15,10 @@ async function pickBar(page: Window, chart: string) {
   await page.keyboard.press('Enter')
 }
 
-test('a drawer pages through the clients of a bar, and every opening begins on the first page', async () => {
-  const page = await app.openAs('coach@demo.test', '/dashboard-business?section=client')
+test('a drawer begins on its first page, and going back from a client finds the tab and the period', async () => {
+  const page = await app.openAs('coach@demo.test', '/dashboard-business')
+  await page.getByRole('tab', { name: 'Clients' }).click()
+  await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })
   await page.getByLabel('Show', { exact: true }).selectOption({ label: 'All clients' })
   await pickBar(page, 'All clients')
   await drawer(page).getByRole('button', { name: '3', exact: true }).click()
@@ -34,6 +36,9 @@ test('a drawer pages through the clients of a bar, and every opening begins on t
   await page.getByRole('button', { name: 'Not signed up yet' }).click()
   await drawer(page).getByRole('link').first().click()
   await page.waitForURL(/section=payments/)
+  await page.goBack()
+  await page.getByRole('tab', { name: 'Clients', selected: true }).waitFor()
+  expect(await page.getByLabel('Period').inputValue()).toBe('30')
 })
 
 test('the period holds for all tabs, and a product and a state of receipts open their lists', async () => {

@@ -1,4 +1,5 @@
-import { computed, reactive, ref, watchEffect } from 'vue'
+import { computed, reactive, watchEffect } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
 import { isQuelvoDemoAccount } from '@/shell/account/account'
 import { isDemoStepsActive } from '@/shell/account/onboarding'
 import { checkIfPaymentsAreEnablePTAndCol } from '@/shell/account/payments'
@@ -25,15 +26,19 @@ const sections = {
 
 export type Section = keyof typeof sections
 
-/** A wide window has all sections. A phone shows one, loads it when it is first chosen, and then keeps it. */
+/**
+ * A wide window has all sections. A phone shows one, loads it when it is first chosen, and then keeps it. The choice is
+ * in the address, so that going back from a client leads to the same section.
+ */
 export function useSections(first: Section, isEmpty: (section: Section) => boolean) {
-  const wanted = ref(first)
+  const route = useRoute()
+  const router = useRouter()
   const own = computed(() =>
     (Object.keys(sections) as Section[]).filter((name) => sections[name]() && !isEmpty(name)),
   )
   const chosen = computed({
-    get: () => (own.value.includes(wanted.value) ? wanted.value : own.value[0]!),
-    set: (section) => (wanted.value = section),
+    get: () => own.value.find((name) => name === (route.query.section ?? first)) ?? own.value[0]!,
+    set: (section) => void router.replace({ query: { section } }),
   })
   const visited = reactive(new Set<Section>())
   watchEffect(() => {
