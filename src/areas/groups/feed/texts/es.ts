@@ -20,8 +20,7 @@ export default {
       GONE: 'Este grupo ya no está disponible',
       NO_POSTS_CL: 'Aquí todavía no hay publicaciones',
       NO_POSTS_PT: 'Aún no hay publicaciones. ¡Saluda al grupo!',
-      POST_GONE:
-        'Esta publicación se ha eliminado. Lo que escribías está en el cuadro de mensajes del grupo.',
+      POST_GONE: 'Esta publicación se ha eliminado. Lo que escribías está en el cuadro de mensajes.',
       PHOTOS: 'Fotos y vídeos',
       POSTS: 'Publicaciones',
       PROGRAMMED: 'Programado para el',
