@@ -114,7 +114,7 @@ test('an address that a professional enters opens the account once its owner has
   await alba.getByText('has entered alba@demo.test as your e-mail address').waitFor()
   await alba.getByRole('link', { name: 'Confirm the address' }).click()
   await alba.getByLabel('Password', { exact: true }).fill('demo1234')
-  expect(await alba.getByText('open this page with the link').count()).toBe(0)
+  expect(await alba.getByText('use the link in our e-mail').count()).toBe(0)
   await alba.getByRole('button', { name: 'Confirm and log in' }).click()
   await alba.waitForURL('**/inicio')
 

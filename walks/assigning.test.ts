@@ -97,7 +97,7 @@ test('a program is put on a calendar, and deleted by its block', async () => {
   await press(page, 'Programme')
   await dialog(page).getByRole('radio', { name: 'Primeros pasos' }).check()
   await press(page, 'Add')
-  await answer(page, 'Yes, plan it')
+  await answer(page, 'Yes, assign it')
   await told(page, 'The programme has been assigned.')
 
   const block = page.getByText('Primeros pasos (4 weeks) *').first()

@@ -40,7 +40,7 @@ test('a colleague who registers with the copied link is listed, as pending until
 
 test('a wrong code is shown to be mended', async () => {
   const page = await app.open('/acceso-usuarios-plataforma?aff=NOBODY')
-  await sees(page, 'We don’t know this code')
+  await sees(page, 'We don’t recognise this code')
   expect(await page.getByLabel('Promotion code').inputValue()).toBe('NOBODY')
 })
 

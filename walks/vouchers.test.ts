@@ -26,7 +26,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await page.getByLabel('Number of sessions').fill('2')
   await page.getByLabel('The voucher renews or expires').check()
   await page.getByLabel('Validity').selectOption({ label: 'Expires' })
-  await page.getByLabel('When').selectOption({ label: 'A few days after it is given' })
+  await page.getByLabel('When').selectOption({ label: 'A number of days after it is given' })
   await page.getByLabel('Number of days').fill('30')
   await press(page, 'Save')
   await told(page, 'The voucher has been added')

@@ -172,7 +172,7 @@ test('a filter asks for its tag, hides the rest, and ends with the visit', async
 test('in the list a day’s heading opens that day', async () => {
   const page = await openAt('2031-10-06', 'listMonth')
   await reminder(page, 'Pay the rent', '2031-10-07T09:00')
-  await page.getByRole('button', { name: /october, tuesday/ }).click()
+  await page.getByRole('button', { name: /October, Tuesday/ }).click()
   await page.locator('#professionalDayTasks').getByText('Pay the rent').waitFor()
 })
 

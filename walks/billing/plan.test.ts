@@ -35,7 +35,7 @@ async function cancelAndUndo(page: Window): Promise<void> {
   await page.keyboard.press('Escape')
   await reads(page, /^\s*Ends/)
   await press(page, 'Keep the plan')
-  await sees(page, 'The plan continues')
+  await sees(page, 'The plan will continue')
   await page.keyboard.press('Escape')
   await reads(page, 'Next payment')
 }
@@ -91,7 +91,7 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await press(page, 'Change')
   await sees(page, 'is now “Entrenamiento online”')
   await press(page, 'Yes, change it')
-  await sees(page, 'The plan ends now')
+  await sees(page, 'The plan will end now')
   await press(page, 'Yes, change it')
   await reads(page, 'Guests use the app')
   expect(page.errors).toEqual([])
@@ -109,14 +109,14 @@ test('in Mexico the start is set for tomorrow and not for today, and then made a
   const day = (ahead: number, options: Intl.DateTimeFormatOptions = {}) =>
     new Date(Date.now() + ahead * 86_400_000).toLocaleDateString('en-GB', { timeZone, ...options })
 
-  await press(page, 'Change the day')
+  await press(page, 'Change the date')
   await page.getByRole('textbox', { name: 'Start of service' }).fill(day(0))
   await press(page, 'Save')
   await sees(page, 'Choose tomorrow or a later day.')
   await page.keyboard.press('Escape')
   await page.getByRole('textbox', { name: 'Start of service' }).fill(day(1))
   await press(page, 'Save')
-  await press(page, 'Set this day')
+  await press(page, 'Set this date')
   await reads(page, day(1, { day: '2-digit', month: 'long', year: 'numeric' }))
   expect(
     await page.evaluate(

@@ -121,7 +121,7 @@ test('a reader keeps his place while older and newer messages come', async () =>
   expect(Math.abs((await oldest.boundingBox())!.y - before)).toBeLessThan(2)
 
   const below = () => history.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
-  await press(coach, 'Go to the newest')
+  await press(coach, 'Go to the newest message')
   await expect.poll(below).toBeLessThan(2)
   await history.evaluate((list) => (list.scrollTop = 0))
   await write(coach, 'Mine')
@@ -144,7 +144,7 @@ test('a message goes to the clients with either tag, once to each', async () => 
   for (const name of ['fuerza', 'vip']) await coach.getByRole('option', { name }).click()
   await box(coach).focus()
   await press(coach, 'Send a message')
-  await coach.getByText('take a moment to show everywhere').waitFor()
+  await coach.getByText('take a moment to appear everywhere').waitFor()
   const eva = await openTalk('eva@demo.test', 'Marta')
   expect(await message(eva, 'Open day on Sunday').count()).toBe(1)
 })

@@ -83,7 +83,7 @@ test('she changes her address to a free one, and logs in with it', async () => {
   await sees(eva, 'There is already an account with this e-mail address.')
   await eva.getByLabel('New e-mail address').fill('Eva.new@demo.test')
   await press(eva, 'Confirm')
-  await sees(eva, 'From now on you log in with the new address.')
+  await sees(eva, 'From now on, you’ll log in with the new address.')
 
   await eva.goto(`${app.url}/mas`)
   await press(eva, 'Log out')

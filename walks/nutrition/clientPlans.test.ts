@@ -80,7 +80,7 @@ test('a group gets a third plan, renamed and moved first, and one that was only 
   await press(page, 'Fuerza')
   await page.getByLabel('Choose a plan to add').selectOption({ label: 'Víspera de carrera' })
   await press(page, 'Add')
-  await field(page, 'Name that the client sees').last().fill('Antes de competir')
+  await field(page, 'Name your client sees').last().fill('Antes de competir')
   await page
     .getByRole('dialog')
     .getByRole('button', { name: /^Move.*Víspera/ })

@@ -99,7 +99,7 @@ test('what is done is neither moved, nor deleted along with what is open', async
   await page.getByRole('alertdialog', { name: 'Delete completed tasks' }).press('Escape')
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
-  await press(page, 'Only open tasks')
+  await press(page, 'Only uncompleted tasks')
   await page.getByText('The tasks have been removed from the calendar.').waitFor()
   await task(page, 'Missed').waitFor({ state: 'detached' })
   expect(await figure(page, 'completedTasks')).toBe(doneBefore)

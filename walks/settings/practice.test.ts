@@ -67,7 +67,7 @@ test('a cancelling limit needs its minutes, and closing the chat’s question st
   const bookings = card(page, 'Bookings')
   await bookings.getByLabel('Cancelling closes').fill('')
   await press(bookings, 'Save')
-  await page.getByText('Enter the minutes of each limit').waitFor()
+  await page.getByText('Enter a whole number of minutes').waitFor()
   await page.keyboard.press('Escape')
   await bookings.getByLabel('Cancelling closes').fill('90')
   await press(bookings, 'Save')

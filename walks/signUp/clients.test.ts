@@ -76,7 +76,7 @@ test('another professional’s client is asked for her password, and a professio
   await sees(page, 'Enter its current password')
   await fill(page, { Password: 'not hers' })
   await press(page, 'Continue')
-  await sees(page, 'This isn’t the password of your account.')
+  await sees(page, 'This isn’t the password for your account.')
   await fill(page, { Password: 'demo1234' })
   await press(page, 'Continue')
   await sees(page, 'You are…')

@@ -149,5 +149,5 @@ test('a collaborator joins by his link, with a photo, and the link is used up', 
     personalData: { images: { profileId: expect.any(String) } },
   })
   for (const id of [_id, 'invented'])
-    await sees(await app.open(`/invitacion/${id}`), 'This invitation is no longer open')
+    await sees(await app.open(`/invitacion/${id}`), 'This invitation is no longer valid')
 })

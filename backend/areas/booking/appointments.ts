@@ -10,7 +10,7 @@ import {
 } from '@/records/booking'
 import { zoneOf } from '@/records/planning'
 import { theClient } from '@backend/access'
-import { offersOf } from '@backend/areas/agenda/appointments/offers'
+import { appointmentOffersOf } from '@backend/areas/agenda/appointments/offers'
 import { followSessions } from '@backend/areas/agenda/bookings/tasks'
 import { takenTimes } from '@backend/areas/agenda/calendar/taken'
 import { addSessions } from '@backend/areas/agenda/writing/sessions'
@@ -59,7 +59,7 @@ export const appointments = {
     who: theClient,
     args: [],
     run: (context) =>
-      context.store.Appointments.find(offersOf(context.team), { sort: { title: 1 } })
+      context.store.Appointments.find(appointmentOffersOf(context.team), { sort: { title: 1 } })
         .filter((offer) => isOpenTo(context, offer))
         .map(forClient),
   }),

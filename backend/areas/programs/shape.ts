@@ -14,7 +14,7 @@ import {
   type ProgramContent,
 } from '@/records/programs'
 import { inLanguages } from '@backend/access'
-import { planFields, wholePlan } from '@backend/areas/nutrition/plans/shape'
+import { nutritionPlanFields, wholePlan } from '@backend/areas/nutrition/plans/shape'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape, written } from '@backend/areas/training/workouts/shape'
 import { is, type Shape } from '@backend/engine'
@@ -74,7 +74,7 @@ const session = is.object({
 })
 
 const ownPlan = is.transformed(
-  is.object({ _id: used('NutritionPlans'), ...planFields }),
+  is.object({ _id: used('NutritionPlans'), ...nutritionPlanFields }),
   ({ _id, ...plan }) => ({
     ...wholePlan(plan),
     _id,

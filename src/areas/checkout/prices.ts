@@ -9,7 +9,7 @@ export function priceAfter(price: number | string, currency: string, coupon: New
   return fromProvider(afterCoupon(toProvider(Number(price), currency), coupon), currency)
 }
 
-export function reducedText(price: number, currency: string): string {
+export function priceWithDecimals(price: number, currency: string): string {
   return moneyText(inFull(price, currency), currency, 'checkout')
 }
 
@@ -37,7 +37,7 @@ export function couponPrice(
   const { price, currency, firstMonthExtra } = plan
   const { duration, duration_in_months = 1 } = coupon
   const payments = { once: 1, repeating: duration_in_months, forever: Infinity }[duration]
-  const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
+  const reduced = (full: number | string) => priceWithDecimals(priceAfter(full, currency, coupon), currency)
   const [next, later] = [
     firstMonthExtra && payments > 1 ? `${reduced(price)} ${periodOf(plan, payments - 1)}` : '',
     payments < Infinity ? renewalText(plan, 'checkout') : '',

@@ -39,7 +39,7 @@ export default {
       DISCARD: 'Discard them',
       CLASH: 'Somebody else has changed this too',
       WHOSE:
-        'While you were editing, somebody else saved something different in the same place. Which version counts?',
+        'While you were editing, somebody else saved something different in the same place. Which version do you want to keep?',
       BOTH: 'Yours: __mine__<br>Theirs: __theirs__',
       NOTHING: '(empty)',
       REMOVED: '(deleted)',
@@ -98,8 +98,9 @@ export default {
     'confirm-own-address':
       'Please confirm your own e-mail address first: open the link we’ve sent to __address__.',
     'too-many-invitations':
-      'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
-    'stored-too-much': 'That’s more than can be saved in one day. Plan a shorter time, or continue tomorrow.',
+      'Your team has reached today’s limit for invitations. You can send more tomorrow.',
+    'stored-too-much':
+      'That’s more than can be saved in one day. Plan a shorter period, or continue tomorrow.',
     'too-many-mails': 'That’s a lot of e-mails for one day. You can send another tomorrow.',
     'invitation-pending':
       'This client hasn’t accepted your invitation yet. Until then, invitations are all you can send by e-mail.',

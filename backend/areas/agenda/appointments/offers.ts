@@ -6,7 +6,7 @@ import { is, method, publication, type Taken } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
 import { field, given, ownerFor } from '../writing/shapes'
 
-export const offersOf = (team: string) => ({ team, removed: false })
+export const appointmentOffersOf = (team: string) => ({ team, removed: false })
 
 const changeableOffer = is.record(
   'Appointments',
@@ -88,9 +88,9 @@ export const appointmentOffers = {
     args: [is.ignored<boolean>(), is.optional(is.whole(1), 6)],
     run({ store, team, now }, _refresh, limit) {
       // No stored field gives this order, and offers that have ended must not push a current one off the page.
-      const first = orderedOffers(store.Appointments.find(offersOf(team)), now).slice(0, limit)
+      const first = orderedOffers(store.Appointments.find(appointmentOffersOf(team)), now).slice(0, limit)
       return [
-        { from: 'Appointments', where: offersOf(team), limit: 0, count: 'appointmentsAllCount' },
+        { from: 'Appointments', where: appointmentOffersOf(team), limit: 0, count: 'appointmentsAllCount' },
         { from: 'Appointments', where: { _id: { $in: first.map(({ _id }) => _id) } }, limit: most.ofATeam },
       ]
     },
@@ -99,7 +99,7 @@ export const appointmentOffers = {
   oneAppointment: publication({
     who: staff,
     args: [is.id],
-    run: ({ team }, _id) => [{ from: 'Appointments', where: { ...offersOf(team), _id } }],
+    run: ({ team }, _id) => [{ from: 'Appointments', where: { ...appointmentOffersOf(team), _id } }],
   }),
 
   /** A copy arrives with the id of its source, which is dropped. */
@@ -108,7 +108,7 @@ export const appointmentOffers = {
     args: [is.object({ appointment: newOffer })],
     run(context, { appointment }) {
       const { store, team, now, newId } = context
-      if (store.Appointments.count(offersOf(team)) >= most.ofATeam) refuse('too-many-offers')
+      if (store.Appointments.count(appointmentOffersOf(team)) >= most.ofATeam) refuse('too-many-offers')
       markStep(context, 'addAppointment')
       return store.Appointments.insert({
         ...given({ ...fieldsOf(appointment), timeZone: homeZone(store.Professionals.get(team)) }),

@@ -222,7 +222,7 @@ const order = ['calledOff', 'takenOff', 'moved', 'newEnd', 'newPlace', 'newLink'
 const inPerson = { en: 'in person', es: 'presencial', de: 'vor Ort' }
 
 /** Until when a mail about these sessions may still be sent: once the last of them has begun, it is too late. */
-export function untilBegun({ now }: Context, sessions: LiveSession[]): Date {
+export function sessionMailUntil({ now }: Context, sessions: LiveSession[]): Date {
   const last = Math.max(...sessions.map(({ date }) => date.getTime()))
   return new Date(Math.min(last, mailUntil(now).getTime()))
 }
@@ -258,7 +258,7 @@ function write(context: Context, client: Client, language: Language, news: News[
       sender.name,
     ].join('\n\n'),
     button: parts.find(({ button }) => button)?.button,
-    until: untilBegun(
+    until: sessionMailUntil(
       context,
       news.map(({ session }) => session),
     ),

@@ -3,7 +3,7 @@ import type { LiveSession } from '@/records/agenda'
 import { dailyLimit, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
-import { untilBegun } from './clientMails'
+import { sessionMailUntil } from './clientMails'
 import type { Change } from './clients'
 import { sessionWords } from './sessionWords'
 
@@ -162,7 +162,7 @@ function write(
   const language = account.profile.language ?? context.language
   const about = sessionWords(context, { userId: account._id, language }, sessions)
   const words = mail(language, news, { ...about, name: owner.personalData.name, client })
-  const until = untilBegun(context, sessions)
+  const until = sessionMailUntil(context, sessions)
   context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...words, until })
   pushSessionNews(context, owner, `${about.day}, ${about.hour}`, words.subject)
 }

@@ -2,7 +2,7 @@ import { endOf } from '@/records/agenda'
 import { replaceRecording } from '@/records/programs'
 import { recordingMoved } from '@backend/areas/training/videoSessions'
 import { dayMs, job } from '@backend/engine'
-import { offersOf } from '../appointments/offers'
+import { appointmentOffersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
 import { changeInPrograms } from './inPrograms'
@@ -23,7 +23,7 @@ export const followRecording = job({
     const sessions = recent.filter((session) => endOf(session) > now)
     for (const { _id } of sessions) changeSession(context, _id, links)
     followSessions(context, sessions)
-    const offers = { ...offersOf(team), sessionSource: 'session', joinURL: old }
+    const offers = { ...appointmentOffersOf(team), sessionSource: 'session', joinURL: old }
     for (const { _id } of store.Appointments.find(offers)) store.Appointments.update(_id, links)
     changeInPrograms(context, team, (program) => replaceRecording(program, old, joinURL))
   },

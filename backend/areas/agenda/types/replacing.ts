@@ -3,7 +3,7 @@ import { replaceSessionType, sessionTypesOf } from '@/records/programs'
 import { shelvesOf, approvedItems, teamLeader, type Staff } from '@backend/access'
 import { extendVouchers, typesPaidFor } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
-import { offersOf } from '../appointments/offers'
+import { appointmentOffersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
 import { changeInPrograms } from '../sessions/inPrograms'
@@ -14,7 +14,7 @@ const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
   store.LiveSessions.find({ team, date: { $gte: now }, removed: false })
 
 /** The team's offers of appointments. Those that have ended count too, because new dates bring them back. */
-const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(offersOf(team))
+const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(appointmentOffersOf(team))
 
 /**
  * The types that the team's programs need. Also in programs that are in review, both as they

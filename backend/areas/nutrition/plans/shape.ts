@@ -31,7 +31,7 @@ const meal = is.object({
   }).entries,
 })
 
-export const planFields = {
+export const nutritionPlanFields = {
   name: is.filled(PLAN_LIMITS.name),
   description: is.text(PLAN_LIMITS.text),
   valuesTarget: objectives,
@@ -39,7 +39,7 @@ export const planFields = {
   ...is.partial({ valuesType: is.oneOf(['all', 'each']) }).entries,
 }
 
-const sentPlan = is.object(planFields)
+const sentPlan = is.object(nutritionPlanFields)
 
 /**
  * Refuses a plan with a meal that is incomplete or sent twice, and adds the totals. They are calculated here and not
@@ -60,6 +60,10 @@ export const planShape = is.transformed(sentPlan, wholePlan)
  * it is new.
  */
 export const clientPlanShape = is.transformed(
-  is.object({ ...planFields, _id: is.optional(is.id), userVisibility: is.optional(is.boolean, true) }),
+  is.object({
+    ...nutritionPlanFields,
+    _id: is.optional(is.id),
+    userVisibility: is.optional(is.boolean, true),
+  }),
   ({ _id, userVisibility, ...plan }) => ({ _id, userVisibility, content: wholePlan(plan) }),
 )

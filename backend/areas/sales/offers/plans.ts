@@ -66,7 +66,7 @@ export const plans = {
       const _id = context.store.SubscriptionPlans.insert({
         ...plan,
         ...(image && { image }),
-        ...knownToProvider(context, plan, plan.name),
+        ...createPriceAtProvider(context, plan, plan.name),
         ...madeBy(context),
       })
       markAutomatedPrograms(context)
@@ -83,7 +83,7 @@ export const plans = {
       if (newTerms) {
         if (!needsNewPrice(plan, context.leader)) refuse('invalid-argument')
         const { firstMonthExtra } = newTerms
-        const ids = knownToProvider(context, newTerms, changes.name, stripeProduct)
+        const ids = createPriceAtProvider(context, newTerms, changes.name, stripeProduct)
         context.store.SubscriptionPlans.update(_id, { ...newTerms, firstMonthExtra, ...ids })
       }
       if (stripeProduct)
@@ -117,7 +117,7 @@ export const plans = {
  * Creates the plan's price at the payment provider and returns its ids. Clients who have bought the plan already go
  * on paying the former price.
  */
-function knownToProvider(
+function createPriceAtProvider(
   context: StaffContext & { leader: Professional },
   terms: Taken<typeof planTerms>,
   name: string,

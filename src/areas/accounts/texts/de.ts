@@ -34,12 +34,13 @@ export default {
   forgotpwdpexo: {
     RECOVERPASSTITLE: 'Ein neues Passwort',
     GETEMAIL:
-      'Nenn uns die E-Mail-Adresse, mit der du dich anmeldest. Wir schicken dir einen Link, über den du ein neues Passwort wählst.',
+      'Nenn uns die E-Mail-Adresse, mit der du dich anmeldest. Wir schicken dir einen Link, mit dem du ein neues Passwort wählen kannst.',
     ENTEREMAIL: 'name@beispiel.de',
     ASKMAIL: 'Link anfordern',
     RETURN: 'Zurück',
     LOGOUT: 'Abmelden',
-    SENTNOTIF: 'Der Link ist unterwegs in dein Postfach. Er funktioniert einmal, eine Stunde lang.',
+    SENTNOTIF:
+      'Der Link ist unterwegs in dein Postfach. Er gilt eine Stunde und lässt sich nur einmal verwenden.',
     NOUSERFOUND: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
     EMAILNOTFOUND: 'Keine E-Mail da?',
     TITLEMODAL: 'Du findest die E-Mail nicht?',
@@ -59,7 +60,7 @@ export default {
     UNSAVED_ELSEWHERE: 'Anmelden, ohne zu speichern?',
     BEGUN: {
       professional:
-        'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Coach zu registrieren, der Kunden betreut. Warst du das?',
+        'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Coach zu registrieren. Warst du das?',
       client: 'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Kunde zu registrieren. Warst du das?',
     },
     GO_ON: 'Ja, ich möchte das abschließen',
@@ -85,7 +86,7 @@ export default {
   quelvomigration: {
     YOUCLIENT: 'Diese App ist für Coaches',
     DOWNLOADAPP:
-      'Dein Training wartet in __name__ auf dich. Lade die App und melde dich mit denselben Daten an.',
+      'Dein Training wartet in __name__ auf dich. Lade die App herunter und melde dich mit denselben Daten an.',
     NEWVERSION: 'Es gibt eine neue Version',
     UPDATENOW: 'Aktualisiere die App, um mit deinem Training weiterzumachen.',
     UPDATEBUTTON: 'Aktualisieren',
@@ -135,7 +136,8 @@ export default {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
     'name-with-address':
       'Ein Name darf keine Webadresse enthalten. Ist es keine, setze nach dem Punkt ein Leerzeichen.',
-    'name-of-service': 'Ein Name darf „Quelvo“ nicht enthalten: Es sähe nach einer Nachricht von uns aus.',
+    'name-of-service':
+      'Ein Name darf „Quelvo“ nicht enthalten, sonst sähe es nach einer Nachricht von uns aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',

@@ -8,9 +8,9 @@ export default {
     ENDED: 'You’ve been logged out. Log in again to carry on where you left off.',
     LOGINERROR: 'This e-mail address and password don’t match.',
     INFOERROR: `<ul>
-      <li>Is it the address you signed up with, or the one your coach writes to?</li>
+      <li>Use the address you signed up with, or the one your coach writes to.</li>
       <li>Capital letters matter in a password. The eye in the field shows what you have typed.</li>
-      <li>Not sure any more? “Get a new one” below the form e-mails you a link.</li>
+      <li>Can’t remember it? Choose “Get a new one” below the form, and we’ll e-mail you a link.</li>
     </ul>`,
     FORGOTPASS: 'Forgotten your password?',
     RECOVERPASS: 'Get a new one',
@@ -50,13 +50,13 @@ export default {
     FOR: 'For your account __address__.',
     TITLE: 'Choose your password',
     SAVE: 'Save and log in',
-    NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
+    NO_LINK: 'Please use the link in our e-mail to open this page. You can also ask for a new one.',
     NEW_LINK: 'Get a new link',
     UNSAVED_ELSEWHERE: 'Log in and lose unsaved changes?',
     BEGUN: {
       professional:
-        'With this e-mail address, somebody has started to sign up as a professional who trains clients. Was that you?',
-      client: 'With this e-mail address, somebody has started to sign up as a client. Was that you?',
+        'Somebody has started signing up with this e-mail address, as a professional who trains clients. Was that you?',
+      client: 'Somebody has started signing up with this e-mail address, as a client. Was that you?',
     },
     GO_ON: 'Yes, I want to finish signing up',
     PASSWORD_ONLY: 'No, I only want to choose a password',
@@ -66,7 +66,7 @@ export default {
     SENT: 'New link sent',
     SENT_TEXT: 'It will be in your inbox in a moment.',
     TITLE: 'Confirm your address',
-    TEXT: 'Confirm it with your password. From then on you log in with this address.',
+    TEXT: 'Confirm it with your password. From then on, you’ll log in with this address.',
     CONFIRM: 'Confirm and log in',
   },
   passworpexo: {
@@ -90,7 +90,7 @@ export default {
   errorPages: {
     notFound: {
       TITLE: 'We can’t find this page',
-      CONTENT: 'It may have moved, or it was never here. What you can do:',
+      CONTENT: 'It may have moved, or it may never have existed. Here’s what you can do:',
       SUGGEST_1: 'Check the address for typing errors.',
       SUGGEST_2: 'Go to your home page and look for it from there.',
       SUGGEST_3: 'Ask our help centre.',
@@ -137,7 +137,7 @@ export default {
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',
     'password-too-short': 'A password needs at least 6 characters.',
     'link-replaced': 'There is a newer link. Look for the latest e-mail from us.',
-    'link-expired': 'This link has been used or is too old. Please ask for a new one.',
+    'link-expired': 'This link has been used or has expired. Please ask for a new one.',
     'too-many-attempts': 'Too many attempts. Please wait __seconds__ seconds, then try again.',
   },
 }

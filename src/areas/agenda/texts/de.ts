@@ -4,8 +4,9 @@ import type en from './en'
 export default {
   clients: { clientside: { information: { SESSION: 'Einheit' } } },
   agenda: {
-    LOST_PLACES: 'Damit wird ein gebuchter Platz storniert, und der Kunde erfährt davon.',
-    LOST_PLACES_plural: 'Damit werden __count__ gebuchte Plätze storniert, und die Kunden erfahren davon.',
+    LOST_PLACES: 'Damit wird ein gebuchter Platz storniert, und der Kunde wird benachrichtigt.',
+    LOST_PLACES_plural:
+      'Damit werden __count__ gebuchte Plätze storniert, und die Kunden werden benachrichtigt.',
   },
   createEventFlow: {
     BUSSY: 'Beschäftigt',

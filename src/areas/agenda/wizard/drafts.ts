@@ -1,6 +1,6 @@
 import { defineDrafts } from '@/shell/kit'
 import type { KindAndItem } from '@/records/agenda'
-import type { OfferForm } from '../appointments/wizard/form'
+import type { AppointmentOfferForm } from '../appointments/wizard/form'
 import type { WizardForm } from './form'
 
 interface Place {
@@ -13,4 +13,4 @@ interface Place {
 export const placeOf = (type: string, stored?: KindAndItem): Place => ({ type, id: stored?.item._id })
 
 export const itemDrafts = defineDrafts<WizardForm, Place>('unsavedAgendaItems')
-export const offerDrafts = defineDrafts<OfferForm, Place>('unsavedOffers')
+export const appointmentOfferDrafts = defineDrafts<AppointmentOfferForm, Place>('unsavedOffers')

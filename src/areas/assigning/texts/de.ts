@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
+    'nobody-chosen': 'Deine Auswahl enthält keinen Kunden.',
   },
   assigning: {
     ARCHIVES:
@@ -16,7 +16,7 @@ export default {
     WHO_HAS: 'Kunden mit',
     ANY_TAG: 'einem dieser Labels',
     ALL_TAGS: 'all diesen Labels',
-    WITHOUT_DAY: 'Ohne Tag steht der Plan nur bei ihren Plänen.',
+    WITHOUT_DAY: 'Ohne Datum erscheint der Plan nur unter den Plänen der Kunden, nicht im Kalender.',
     LEFT_OUT: 'Nicht zugewiesen, da nicht mehr unter deinen aktiven Kunden: __names__.',
     HOLDERS: 'Kunden mit dieser Zuweisung',
     NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',

@@ -4,7 +4,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'On __day__, the programme archives every client who then has no plan, no outstanding payment, no unused sessions and no bookings.',
+      'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions and no bookings by then.',
     AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',
@@ -13,10 +13,10 @@ export default {
     WHO_HAS: 'Clients who have',
     ANY_TAG: 'any of these tags',
     ALL_TAGS: 'all of these tags',
-    WITHOUT_DAY: 'Without a day, it’s just added to their plans.',
+    WITHOUT_DAY: 'If you don’t choose a day, it’s just added to their plans.',
     LEFT_OUT: 'No longer among your active clients, so left out: __names__.',
     HOLDERS: 'Clients who have it',
-    NO_HOLDERS: 'No clients left who have it.',
+    NO_HOLDERS: 'No other clients have it.',
     UNTICK: 'Untick a tag to unassign it from the clients who have that tag.',
   },
   library: {
@@ -29,12 +29,12 @@ export default {
   modals: {
     asignworkout: {
       TITLE: 'Assign __name__: __title__',
-      SELECT: 'Choose the clients who get this __name__.',
+      SELECT: 'Choose which clients get this __name__.',
       ASIGN: 'Assign __name__',
     },
     unassignworkout: {
       TITLE: 'Unassign __name__: __title__',
-      SELECT: 'Choose the clients to unassign this __name__ from. What they have done is kept.',
+      SELECT: 'Choose the clients to unassign this __name__ from. Anything they’ve completed is kept.',
       UNASSIGN: 'Unassign __name__',
       UNASSIGNED: 'It has been unassigned.',
       TAGSWORKOUT: 'Clients with these tags keep the __name__',

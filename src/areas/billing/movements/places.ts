@@ -7,7 +7,7 @@ import { figureText } from '../amounts'
 import type { MovementRow } from './rows'
 
 /** There are two lists of payment movements. This is how they differ. */
-export const places = {
+export const movementLists = {
   overview: {
     limit: 10,
     searched: ({ net, amount }: MovementRow) => [String(net), String(amount)],

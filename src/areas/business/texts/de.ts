@@ -68,7 +68,8 @@ export default {
         bottom: {
           TOTAL: 'Insgesamt: __total__',
           TOTAL_CLIENTS: 'Kunden: __total__',
-          TOTAL_CLIENTS_COMPLICANCE: 'Kunden unter 50\u00a0% in den letzten 30 Tagen: __total__',
+          TOTAL_CLIENTS_COMPLICANCE:
+            'Kunden, die in den letzten 30 Tagen unter 50\u00a0% erledigt haben: __total__',
           INVITED: 'Eingeladen am',
           NO_PLAN: 'Letzte Aktivität am',
           NEVER_PLANNED: 'Noch keine Aktivität',
@@ -168,7 +169,7 @@ export default {
       tooltips: {
         NO_ACTIVITIES: 'Deine Kunden hatten in diesem Zeitraum keine Aktivitäten.',
         COMPLIANCE: 'Der Wert steigt, wenn deine Kunden ihre Aktivitäten erledigen.',
-        SESSIONS: 'Markiere, wer zu deinen Einheiten kam, dann zählt es hier.',
+        SESSIONS: 'Markiere, wer bei deinen Einheiten war, dann siehst du hier die Anwesenheit.',
         RESERVATIONS: 'Bei Einheiten mit begrenzten Plätzen blieb in diesem Zeitraum nichts frei.',
         AVERAGE: 'Durchschnitt',
         ASSIGNED: 'Zugewiesen',

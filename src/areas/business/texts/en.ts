@@ -165,7 +165,7 @@ export default {
         NO_ACTIVITIES: 'Your clients had no activities in this period.',
         COMPLIANCE: 'It rises as your clients complete their activities.',
         SESSIONS: 'Mark who came to your sessions, and it will count here.',
-        RESERVATIONS: 'No session with limited places had any left in this period.',
+        RESERVATIONS: 'In this period, sessions with limited places had none left free.',
         AVERAGE: 'Average',
         ASSIGNED: 'Assigned',
         COMPLETED: 'Completed',

@@ -32,7 +32,7 @@ export default {
     },
     steps: {
       '1': {
-        title: 'Richte sie ein',
+        title: 'Richte die Kampagne ein',
         body: 'Wähle eine Prämie und wie deine Kunden davon erfahren.',
       },
       '2': {
@@ -41,7 +41,8 @@ export default {
       },
       '3': {
         title: 'Du entscheidest',
-        'body-beta': 'Wer sich registriert, ist Interessent, bis du ihn zum Kunden machst, ohne Provision.',
+        'body-beta':
+          'Wer sich registriert, ist Interessent, bis du ihn zum Kunden machst. Eine Provision fällt nicht an.',
       },
       '4': {
         title: 'Alle gewinnen',
@@ -81,7 +82,8 @@ export default {
         },
         inactive: {
           title: 'Kampagne ausgeschaltet',
-          subTitle: 'Schalte sie ein, damit jeder Kunde einen Link bekommt, mit dem er dich empfiehlt.',
+          subTitle:
+            'Schalte die Kampagne ein, damit jeder Kunde einen Link bekommt, mit dem er dich empfehlen kann.',
         },
         reward: {
           resting:
@@ -101,11 +103,12 @@ export default {
             automatic: {
               title: 'Automatische Prämie',
               titleTooltip:
-                'Dein Botschafter bekommt sie von seinen nächsten Zahlungen an dich zurück. Du musst nichts tun.',
+                'Dein Botschafter bekommt die Prämie bei seinen nächsten Zahlungen an dich erstattet. Du musst nichts tun.',
               subTitle:
                 'Für jeden Interessenten, den du zum Kunden machst, bekommt dein Botschafter __amount__ von der nächsten Zahlung zurück.',
               bodyTitle: 'Betrag pro Neukunde',
-              bodySubTitle: 'Was eine Zahlung nicht deckt, bleibt für die nächste.',
+              bodySubTitle:
+                'Ist eine Prämie höher als die Zahlung, wird der Rest mit der nächsten verrechnet.',
               inputPlaceholder: 'Zum Beispiel 10',
             },
           },
@@ -136,7 +139,7 @@ export default {
             title: 'Benachrichtigungen ausgeschaltet',
             manual: {
               subTitle:
-                'Schalte sie ein, um deinen Kunden ihren Link zu schicken, ohne es jedem einzeln zu sagen.',
+                'Schalte sie ein, dann bekommen alle Kunden ihren Link, ohne dass du jedem einzeln schreibst.',
             },
             automatic: {
               subTitle:
@@ -161,7 +164,7 @@ export default {
           modalTitle: 'Kampagne beenden?',
           modalLineEmbassador: 'Die Links deiner Botschafter funktionieren nicht mehr.',
           modalLineLead:
-            'Deine Interessenten bleiben, und du kannst sie weiter zu Kunden machen, ohne Prämie.',
+            'Deine Interessenten bleiben erhalten, und du kannst sie weiterhin zu Kunden machen, dann ohne Prämie.',
           modalLineEmbassador2: 'Deine Botschafter behalten die Prämien, die sie verdient haben.',
           modalCancelBtn: 'Abbrechen',
           modalOkBtn: 'Kampagne beenden',
@@ -290,7 +293,8 @@ export default {
       },
       embassador: {
         title: 'Prämien von __embassador_name__',
-        subTitle: 'Eine für jeden Interessenten, den du bei eingeschalteter Prämie zum Kunden gemacht hast.',
+        subTitle:
+          'Eine Prämie für jeden Interessenten, den du zum Kunden gemacht hast, während Prämien eingeschaltet waren.',
         noRewards: 'Noch keine Prämien.',
         alertActivatePay: {
           text: 'Diese Prämien zahlst du selbst. Mit einem Zahlungskonto werden neue automatisch verrechnet.',

@@ -99,7 +99,7 @@ export default {
               subTitle:
                 'For each lead you turn into a client, your ambassador gets __amount__ back from their next payment.',
               bodyTitle: 'Amount per new client',
-              bodySubTitle: 'What one payment doesn’t cover is left for the next.',
+              bodySubTitle: 'Anything one payment doesn’t cover is carried over to the next.',
               inputPlaceholder: 'For example 10',
             },
           },
@@ -129,7 +129,7 @@ export default {
             title: 'Notifications are off',
             manual: {
               subTitle:
-                'Switch them on to send your clients their link, without having to tell each of them.',
+                'Switch them on to send your clients their link, without having to tell each one yourself.',
             },
             automatic: {
               subTitle: 'Switch them on to send your clients their link. The rest happens automatically.',
@@ -152,7 +152,8 @@ export default {
         saveToInactive: {
           modalTitle: 'Stop the campaign?',
           modalLineEmbassador: 'Your ambassadors’ links will stop working.',
-          modalLineLead: 'Your leads stay, and you can still turn them into clients, without a reward.',
+          modalLineLead:
+            'You keep your leads and can still turn them into clients, but no rewards are earned for them.',
           modalLineEmbassador2: 'Your ambassadors keep the rewards they have earned.',
           modalCancelBtn: 'Cancel',
           modalOkBtn: 'Stop campaign',
@@ -214,7 +215,7 @@ export default {
           not_available: 'Not available',
           activatePay: 'Activate payments',
           comissionPayed: 'Commission paid',
-          comissionFree: '(free in the beta)',
+          comissionFree: '(free during the beta)',
           tooltips: {
             leadsCreated: 'People who signed up through an ambassador’s link in this period.',
             clientsActivated: 'Leads you turned into clients in this period.',
@@ -252,7 +253,8 @@ export default {
             },
             delete: {
               modalConfirmTitle: 'Delete this lead?',
-              modalConfirmBody: '__client_name__ will be deleted for good, with all answers and messages.',
+              modalConfirmBody:
+                '__client_name__ will be deleted for good, with all their answers and messages.',
               manyTitle: 'Delete __count__ lead?',
               manyTitle_plural: 'Delete __count__ leads?',
               manyBody: 'Their answers and messages will be deleted too. This can’t be undone.',

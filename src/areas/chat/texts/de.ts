@@ -20,7 +20,7 @@ export default {
     YOU: 'Du',
     NOBODY: 'Niemand da',
     NOBODY_FOUND: 'Kein Kunde passt zu deiner Suche.',
-    NO_CLIENTS: 'Alle Kunden, die du betreust, bekommen hier eine Unterhaltung.',
+    NO_CLIENTS: 'Hier findest du eine Unterhaltung mit jedem Kunden, den du betreust.',
     NO_COLLABORATORS: 'Lade jemanden in dein Team ein, dann könnt ihr euch hier schreiben.',
     SELECTCHAT: 'Wähle eine Unterhaltung',
     NO_CONVERSATION: 'Mit dieser Person hast du keine Unterhaltung.',
@@ -66,7 +66,7 @@ export default {
     },
     messagetoallclients: {
       INFO: 'Jeder Kunde bekommt die Nachricht im eigenen Chat und sieht nicht, wer sie sonst noch erhält.',
-      QUESTION: 'Für wen ist sie?',
+      QUESTION: 'Für wen ist die Nachricht?',
       JUSTMINE: 'Mir zugewiesen (__count__)',
       JUSTMINE_plural: 'Die __count__ Kunden, die mir zugewiesen sind',
       ALLACTIVE: 'Alle aktiven Kunden (__count__)',

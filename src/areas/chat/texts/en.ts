@@ -1,7 +1,7 @@
 export default {
   errors: {
     'chat-limit-reached': 'You have sent all your messages for this month.',
-    'nobody-reached': 'Nobody matches your choice, so nothing was sent. Choose others.',
+    'nobody-reached': 'No client matches your selection, so nothing was sent. Change it and try again.',
     'message-seen': 'This message has been read, so it can’t be deleted any more.',
   },
   chat: {
@@ -70,12 +70,12 @@ export default {
       ALLCOL: 'The clients of a team member',
       ALLWITHTAGS: 'Clients with certain tags',
       NOTASIGN: 'Clients with certain tags (you have no tags yet)',
-      SENDMESSAGEASIGN: 'It goes to the clients assigned to you (__clients__).',
+      SENDMESSAGEASIGN: 'It will go to the clients assigned to you (__clients__).',
       BLANK: 'The message is empty',
       NOTWRITE: 'Write something first.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'It may take a moment to show everywhere.',
+      REMEMBER: 'It may take a moment to appear everywhere.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'No tag chosen',

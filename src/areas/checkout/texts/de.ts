@@ -22,10 +22,10 @@ export default {
     YOURS: 'Du hast dieses Abo schon.',
     BEGINS: 'Dieses Abo beginnt am __day__. Du zahlst erst ab diesem Tag.',
     REPLACES_LATER:
-      '„__plan__“ läuft bis __day__ weiter. Dann löst dieses Abo es ab, und du zahlst es ab diesem Tag.',
+      '„__plan__“ läuft noch bis zum __day__. Dann beginnt dieses Abo, und du zahlst es ab diesem Tag.',
     REPLACES:
       'Sobald du abonnierst, endet „__plan__“, und dieses Abo tritt an seine Stelle. Die restlichen Tage bis zum __day__ verfallen.',
-    SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',
+    SECURE: 'Weder dein Coach noch wir sehen deine Kartendaten.',
     swal: {
       CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
       FAILEDPAYMENT:
@@ -50,7 +50,7 @@ export default {
         pm_test_pays: 'Zahlt',
         pm_test_refused: 'Wird sofort abgelehnt',
         pm_test_declined: 'Scheitert beim Abbuchen',
-        pm_test_pays_once: 'Zahlt keine Verlängerung',
+        pm_test_pays_once: 'Zahlt einmal, aber keine Verlängerung',
       },
       problems: {
         incomplete_number: 'Die Kartennummer ist unvollständig.',
@@ -110,9 +110,9 @@ export default {
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
     'invitation-first':
-      'Dein Coach hat dich schon hinzugefügt. Öffne zuerst den Link in deiner Einladung per E-Mail, oder bitte um eine, und komm dann zurück. Es wurde nichts abgebucht.',
+      'Dein Coach hat dich schon hinzugefügt. Öffne zuerst den Link in deiner Einladungs-E-Mail oder bitte um eine Einladung, und komm dann hierher zurück. Es wurde nichts abgebucht.',
     'plan-bought-meanwhile':
-      'Seit du diese Seite geöffnet hast, hast du ein neues Abo. Bitte lies, was daraus wird, bevor du noch einmal buchst. Es wurde nichts abgebucht.',
+      'Du hast inzwischen ein neues Abo. Bitte prüfe, was damit geschieht, bevor du noch eines abschließt. Es wurde nichts abgebucht.',
     'plan-already-running': 'Du hast dieses Abo schon. Es wurde nicht noch einmal abgebucht.',
     'plan-still-running':
       'Du hast dieses Abo gekündigt und behältst es, bis es endet. Wenn du es weiterführen möchtest, wähle unter „Mein Abo“ „Abo behalten“. Es wurde nichts abgebucht.',

@@ -17,7 +17,7 @@ export default {
     AFTER: 'Afterwards __price__',
     THEN: 'Afterwards __price__, then __later__',
     YOURS: 'You already have this plan.',
-    BEGINS: 'This plan starts on __day__. You pay from then on.',
+    BEGINS: 'This plan starts on __day__. You’ll pay from then on.',
     REPLACES_LATER:
       '“__plan__” continues until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
@@ -47,7 +47,7 @@ export default {
         pm_test_pays: 'Pays',
         pm_test_refused: 'Is refused at once',
         pm_test_declined: 'Is declined when charged',
-        pm_test_pays_once: 'Pays, but no renewal',
+        pm_test_pays_once: 'Pays once, is declined on renewal',
       },
       problems: {
         incomplete_number: 'The card number is incomplete.',
@@ -60,7 +60,7 @@ export default {
     },
     connect: {
       DONE: 'Account connected',
-      REVIEW: 'You can take payments once it has been reviewed.',
+      REVIEW: 'You can take payments once your account has been reviewed.',
       FAILED: 'The account wasn’t connected',
       TO_PAYMENTS: 'Go to payments',
     },
@@ -97,18 +97,18 @@ export default {
   },
   errors: {
     'invalid-connect-link':
-      'This link has been used, is too old, or wasn’t made for you. Start again from your payments page.',
+      'This link has been used, has expired, or wasn’t made for you. Start again from your payments page.',
     'already-connected': 'You already have a payment account.',
     'no-payment-account': 'Card payments aren’t set up here yet.',
     'payment-service-unavailable': 'The payment provider isn’t answering. Please try again later.',
-    'invalid-coupon': 'The promotion code is no longer valid, or not for this price.',
+    'invalid-coupon': 'The promotion code is no longer valid, or doesn’t apply to this price.',
     'card-declined': 'Your card was declined, and nothing was charged.',
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':
-      'Your coach has already added you. First open the link in your invitation by e-mail, or ask for one, then come back. Nothing was charged.',
+      'Your coach has already added you. First open the link in your e-mail invitation, or ask for one, then come back. Nothing was charged.',
     'plan-bought-meanwhile':
-      'You’ve got a new plan since you opened this page. Please check what happens to it, then subscribe again. Nothing was charged.',
+      'Your plan has changed since you opened this page. Please check what happens to it, then subscribe again. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
       'You’ve cancelled this plan, but you can use it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',

@@ -119,7 +119,7 @@ export default {
       CLIENTS: '__count__ Kunde verliert dieses Label.',
       CLIENTS_plural: '__count__ Kunden verlieren dieses Label.',
       CLOSES:
-        'Einheiten und Termine, die nur Kunden mit diesem Label buchen können, sind dann geschlossen, bis du festlegst, wer sie buchen darf.',
+        'Einheiten und Termine, die nur Kunden mit diesem Label buchen können, kann dann niemand mehr buchen, bis du neu festlegst, wer es darf.',
       CONFIRM: '__name__ löschen',
       DELETEFINAL: 'Gelöscht',
       DELETETAG: 'Das Label wurde gelöscht.',
@@ -149,7 +149,7 @@ export default {
     swal: {
       ACTION: 'Das lässt sich nicht rückgängig machen: Was du löschst, ist für immer weg.',
       CANCELSUBSCRIPTION:
-        'Buchungen, Videos und Gruppen enden für deinen Kunden sofort. Es wird nichts mehr abgebucht und nichts erstattet.',
+        'Dein Kunde verliert sofort den Zugang zu Buchungen, Videos und Gruppen. Es wird nichts mehr abgebucht und nichts erstattet.',
       SUBSCRIPTION: 'Dieser Kunde hat ein laufendes Abo. Möchtest du es beenden?',
     },
   },
@@ -164,7 +164,7 @@ export default {
   modals: {
     clientassignation: {
       ASSIGNCOL: 'Zugewiesen',
-      CLIENTASSIGN: 'Wer kümmert sich?',
+      CLIENTASSIGN: 'Wer übernimmt die Betreuung?',
       ME: 'Ich',
       TEXT: '__name__ kümmert sich jetzt um __count__ Kunden.',
       TEXT_plural: '__name__ kümmert sich jetzt um __count__ Kunden.',

@@ -1,11 +1,11 @@
 export default {
   archiving: {
     RIGHT_MISSING:
-      'You can’t archive this client without this right: __rights__. Whoever leads your team can give it to you.',
+      'To archive this client, you need this permission: __rights__. Your team leader can give it to you.',
     RIGHT_MISSING_plural:
-      'You can’t archive this client without these rights: __rights__. Whoever leads your team can give them to you.',
-    ENDS_NOW: 'This ends for your client:',
-    ENDS_ON: 'Your client is archived on __day__. This ends then:',
+      'To archive this client, you need these permissions: __rights__. Your team leader can give them to you.',
+    ENDS_NOW: 'Here’s what this means for your client:',
+    ENDS_ON: 'Your client will be archived on __day__. Here’s what that means:',
     PLAN: '“__plan__” ends.',
     PLAN_UNTIL: '“__plan__” won’t be renewed. It runs until __day__.',
     NEXT_PLAN: '“__plan__” won’t start.',
@@ -58,13 +58,13 @@ export default {
       HAVEINVITED: 'You have invited __name__!',
       INVITE: 'Guest',
       INVITEAPP: 'Invite to the app',
-      LEFTOUT: '__count__ client was no longer in your list and hasn’t changed.',
-      LEFTOUT_plural: '__count__ clients were no longer in your list and haven’t changed.',
+      LEFTOUT: '__count__ client was no longer in your list and hasn’t been changed.',
+      LEFTOUT_plural: '__count__ clients were no longer in your list and haven’t been changed.',
       NORESULTS: 'Nothing to show here',
       PAYEXPIRED: 'Payment expired',
       PAYINCOMPLETE: 'Payment incomplete',
       NOTRAINERLEFT:
-        '__client__ will be left without a coach (until now: __trainers__). Team members also lose access to the profile.',
+        '__client__ will be left without a coach (currently: __trainers__). Team members also lose access to the profile.',
       NOTMINE: 'You’ll no longer look after __client__, and you’ll lose access to the profile.',
       QUITMYSELF: 'Unassign myself',
       PAYPLAN: 'Choosing a plan',
@@ -124,12 +124,12 @@ export default {
       GROUPS: '__count__ group uses it.',
       GROUPS_plural: '__count__ groups use it.',
       NO: 'No',
-      PAYAUTO: 'The automations of __count__ product use it.',
-      PAYAUTO_plural: 'The automations of __count__ products use it.',
+      PAYAUTO: 'It’s used in the automations of __count__ product.',
+      PAYAUTO_plural: 'It’s used in the automations of __count__ products.',
       SEARCH: 'Search tags',
       SEARCHORNEW: 'Search, or name a new tag',
-      SUSCRAUTO: 'The automations of __count__ plan use it.',
-      SUSCRAUTO_plural: 'The automations of __count__ plans use it.',
+      SUSCRAUTO: 'It’s used in the automations of __count__ plan.',
+      SUSCRAUTO_plural: 'It’s used in the automations of __count__ plans.',
       TAG: 'Tag',
       TAGASIGNED: '__count__ client is tagged.',
       TAGASIGNED_plural: '__count__ clients are tagged.',
@@ -146,7 +146,7 @@ export default {
     swal: {
       ACTION: 'This can’t be undone: what you delete is gone for good.',
       CANCELSUBSCRIPTION:
-        'Bookings, videos and groups end for your client right away. Nothing more is charged, and nothing is refunded.',
+        'Your client’s bookings will be cancelled, and they’ll lose access to videos and groups right away. Nothing more is charged, and nothing is refunded.',
       SUBSCRIPTION: 'This client has an active plan. End it?',
     },
   },

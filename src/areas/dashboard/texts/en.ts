@@ -14,7 +14,7 @@ export default {
     // The compliance card, when nobody is behind.
     viewresultgroupworkout: {
       NO_SUBS_CLOSE_END:
-        'Nobody is behind. Clients who miss tasks will show here, with how much they have done.',
+        'Nobody is behind. Clients who miss tasks will appear here, with how much they have done.',
       NO_SUBS_ENDED: 'Go to your clients',
     },
   },
@@ -26,9 +26,9 @@ export default {
       },
     },
     complete: {
-      FIRSTEXPERIENCE: 'For your first steps',
+      FIRSTEXPERIENCE: 'Before you begin',
       RECOMMEND: 'We recommend setting up your account on a computer.',
-      WHY: 'With more room, workouts and plans are built much faster.',
+      WHY: 'On a bigger screen, building workouts and plans is much faster.',
     },
     downloadApp: {
       DOWNLOAD: '<strong>Get the app</strong> and always have your clients, calendar and chat with you.',
@@ -47,7 +47,7 @@ export default {
     page: {
       SECTION: 'Section',
       LOADING: 'Loading',
-      MAKING_SAMPLES: 'We are making a few sample clients for you…',
+      MAKING_SAMPLES: 'We are creating a few sample clients for you…',
       recentActivitySection: 'Recent activity',
       planningSection: 'Coming up',
       noFutureActivitySection: 'Planning gaps',
@@ -77,7 +77,7 @@ export default {
       BODYPHOTO: 'Progress photos',
       INITIALFORM: 'The first questionnaire',
       SEARCH: 'Search by client or task',
-      EMPTY: 'What your clients complete will show here.',
+      EMPTY: 'What your clients complete will appear here.',
       SAMPLE: 'Leg day',
       FILTER: 'Filter',
       ADD_CLIENT: 'Add a client',
@@ -97,7 +97,7 @@ export default {
     nexttasks: {
       NEW_EVENT: 'New event',
       TO_AGENDA: 'Open the calendar',
-      EMPTY: 'Your next sessions, meetings and reminders will show here.',
+      EMPTY: 'Your next sessions, meetings and reminders will appear here.',
       PLAN: 'Plan something',
       PEOPLE: 'Participants',
       FULL: 'No places left',
@@ -118,7 +118,7 @@ export default {
       WITHOUT_ACTIVITY_NUTRI_SINCE: 'No nutrition since __day__',
       WITHOUT_ACTIVITY_PHYSIC_SINCE: 'No training since __day__',
       WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'No training or nutrition since __day__',
-      EMPTY: 'Nobody is waiting for a plan. Clients with no tasks ahead will show here.',
+      EMPTY: 'Nobody is waiting for a plan. Clients with no upcoming tasks will appear here.',
       SAMPLE: 'Nothing ahead',
     },
     quickAccess: {
@@ -143,7 +143,7 @@ export default {
     dashprofessional: {
       SUBSCRIPTIONS_TOOLTIP: 'Clients whose plan won’t renew, and those whose plan has ended.',
       LOVEQUELVO: '__name__, you are going to like it here',
-      DISCOVER: 'See in a moment what Quelvo can do for you.',
+      DISCOVER: 'Take a moment to see what Quelvo can do for you.',
       STARTNOW: 'Start now',
     },
     firststeps: {
@@ -153,14 +153,14 @@ export default {
       HELLO: 'Hello, __name__!',
       EXPLORE_PLATFROM: 'A few steps, and you’ll know your way around.',
       START_WITH_QUELVO: 'Get started',
-      PROGRESS: '__ratio__ of your first steps are done.',
+      PROGRESS: 'First steps completed: __ratio__',
       SHOW: 'Show my steps',
       VIDEO: 'Watch the demo',
       TOUR: 'Take the tour',
       ON_MY_OWN: 'I’ll look around by myself',
       SEETUTORIAL: 'View the tutorial',
       IMPORTANT: 'Worth knowing',
-      GIFT: 'Recommend and earn __amount__',
+      GIFT: 'Recommend us and earn __amount__',
       DOWNLOADYOURAPP: 'Take your work with you: get the app for your phone.',
       DOWNLOADYOURAPPMOBILE: 'It is handier in the app.',
     },

@@ -61,9 +61,9 @@ export default {
     FUTURE2: 'Bis zu diesem Tag wartet der Fragebogen im Kalender deines Kunden.',
     SEEFORM: 'Vorschau',
     FORMSENDOK: 'Fragebogen geplant',
-    FORMSENDOKTEXT: 'Er steht im Kalender und wird am gewählten Tag gesendet.',
+    FORMSENDOKTEXT: 'Der Fragebogen steht im Kalender und wird am gewählten Tag gesendet.',
     DELETEFORM: 'Diesen Fragebogen löschen?',
-    NOTRETURN: 'Du kannst ihn und seine Antworten nicht wiederherstellen.',
+    NOTRETURN: 'Der Fragebogen und seine Antworten lassen sich nicht wiederherstellen.',
     SENT_ON: 'Gesendet am',
     STATE: 'Status',
     IS_ANSWERED: 'Beantwortet',
@@ -99,7 +99,7 @@ export default {
     },
   },
   errors: {
-    'form-already-exists': 'Ein anderer Fragebogen hat schon diesen Namen.',
+    'form-already-exists': 'Ein anderer Fragebogen heißt schon so.',
     'form-withdrawn': 'Dein Coach hat diesen Fragebogen zurückgezogen.',
   },
 } satisfies Texts<typeof en>

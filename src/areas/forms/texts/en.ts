@@ -21,7 +21,7 @@ export default {
     },
     newevent: {
       SELECTFORM: 'Choose a questionnaire',
-      FORMOK: 'Your client gets the questionnaire on that day.',
+      FORMOK: 'Your client will get the questionnaire on that day.',
       PROGRAMFORM: 'A questionnaire can only be scheduled for today or a later day.',
     },
     viewevent: {
@@ -55,7 +55,7 @@ export default {
     NONE_TEXT: 'Send a questionnaire from your library, and read the answers here.',
     SENDNEW: 'Send a questionnaire',
     DATESEND: 'Send on',
-    FUTURE2: 'Until that day the questionnaire waits on your client’s calendar.',
+    FUTURE2: 'The questionnaire will wait on your client’s calendar until that day.',
     SEEFORM: 'Preview',
     FORMSENDOK: 'Questionnaire scheduled',
     FORMSENDOKTEXT: 'It is on the calendar, and will be sent on the day you chose.',

@@ -84,8 +84,9 @@ export default {
       FINISH: 'Gruppe erstellen',
       CONFIRMCREATE: 'Deine neue Gruppe ist da: __name__!',
       NOBODY: 'Noch gehört niemand dazu. Füge unter „Gruppe bearbeiten“ Personen hinzu.',
-      ACCESS: 'Ihre Mitglieder können sie ab jetzt öffnen.',
-      HIDDEN: 'Deine Kunden sehen sie noch nicht: Du blendest „Community“ unter „Meine Apps“ für sie aus.',
+      ACCESS: 'Die Mitglieder können die Gruppe ab jetzt öffnen.',
+      HIDDEN:
+        'Deine Kunden sehen die Gruppe noch nicht, weil „Community“ unter „Meine Apps“ für sie ausgeblendet ist.',
       EXITTEXT: 'Deine Eingaben gehen verloren.',
       CONFIRMDELETEGROUPPROGRAM:
         '„__program__“ wird in „__group__“ nicht mehr veröffentlicht. Was in den Kalendern deiner Kunden steht, bleibt dort.',

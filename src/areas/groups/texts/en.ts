@@ -79,7 +79,7 @@ export default {
       CONFIRMCREATE: 'You have created the group __name__!',
       NOBODY: 'Nobody belongs to it yet. Add people with “Edit group”.',
       ACCESS: 'Its members can open it from now on.',
-      HIDDEN: 'Your clients don’t see it yet: you hide “Community” from them in “My platforms”.',
+      HIDDEN: 'Your clients can’t see it yet: “Community” is hidden from them in “My platforms”.',
       EXITTEXT: 'What you have entered will be lost.',
       CONFIRMDELETEGROUPPROGRAM:
         '“__program__” will no longer be published in “__group__”. What is on your clients’ calendars stays there.',

@@ -10,7 +10,8 @@ export default {
     SECTIONS: 'Deine Seiten',
     OPEN_DAY: 'Aufgaben des Tages',
     ASK_COACH: 'Schreib deinem Coach',
-    NOTHING_NEXT: 'Dein Coach plant sie für dich. Was du selbst unternimmst, kannst du hier eintragen.',
+    NOTHING_NEXT:
+      'Dein Coach plant deine Aufgaben für dich. Was du selbst unternimmst, kannst du hier eintragen.',
     NOTHING_PAST: 'Hier steht, was du gemacht hast. Auch was du selbst unternimmst, kannst du eintragen.',
     SUPERSET: 'Supersatz',
     task: {
@@ -19,7 +20,7 @@ export default {
       DELETED:
         'Diese Aufgabe wurde gelöscht. Was du eingegeben hast, bleibt hier, bis du die Seite verlässt, lässt sich aber nicht mehr speichern.',
       SWAPPED:
-        'Dein Coach hat das gegen „__title__“ getauscht. Was du hier einträgst, wird als eigene Aktivität gespeichert.',
+        'Dein Coach hat diese Aufgabe durch „__title__“ ersetzt. Was du hier einträgst, wird als eigene Aktivität gespeichert.',
       TO_AGENDA: 'Zu deinem Kalender',
       HOW_WAS_IT: 'Wie war es?',
       RESULT: 'Dein Ergebnis',
@@ -42,7 +43,7 @@ export default {
       GONE: 'Dieses Video ist nicht verfügbar',
       ALL: 'Alle Videos ansehen',
       NO_TAGS: 'Kein Label passt.',
-      NONE_YET: 'Sobald dein Coach eines mit dir teilt, findest du es hier.',
+      NONE_YET: 'Sobald dein Coach ein Video mit dir teilt, findest du es hier.',
       WIDEN: 'Versuche es mit einem anderen Wort oder weniger Labels.',
     },
     profile: {
@@ -59,7 +60,7 @@ export default {
       NICKNAME_LONG: 'Ein Spitzname darf höchstens __most__ Zeichen haben.',
       BAD_PHONE: 'Schreib die Nummer ohne Leerzeichen, mit 9 bis 14 Zeichen.',
       MODE: 'So trainierst du',
-      SET_BY_COACH: 'Leistung und Art der Betreuung legt dein Coach fest.',
+      SET_BY_COACH: 'Deine Leistungen und wie du trainierst, kann nur dein Coach ändern.',
       CHANGE_EMAIL: 'E-Mail-Adresse ändern',
       NEW_EMAIL: 'Neue E-Mail-Adresse',
       NOTIFY: 'Wie möchtest du benachrichtigt werden?',

@@ -7,8 +7,8 @@ export default {
     SECTIONS: 'Your pages',
     OPEN_DAY: 'View this day',
     ASK_COACH: 'Write to your coach',
-    NOTHING_NEXT: 'Your coach plans them for you. What you do on your own, you can log yourself.',
-    NOTHING_PAST: 'What you do is kept here. You can also log what you do on your own.',
+    NOTHING_NEXT: 'Your coach plans them for you. You can also log activities of your own.',
+    NOTHING_PAST: 'Whatever you complete is kept here. You can also log activities of your own.',
     SUPERSET: 'Superset',
     task: {
       GONE: 'This task isn’t in your plan',
@@ -54,7 +54,7 @@ export default {
       NICKNAME: 'Nickname',
       NICKNAME_HINT: 'The name that others see in groups.',
       NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
-      BAD_PHONE: 'Enter the number without spaces. It has 9 to 14 characters.',
+      BAD_PHONE: 'Enter the number without spaces, using 9 to 14 characters.',
       MODE: 'How you train',
       SET_BY_COACH: 'Only your coach can change your services and how you train.',
       CHANGE_EMAIL: 'Change e-mail',
@@ -92,13 +92,13 @@ export default {
       session: {
         COMPLETESESSION: 'I’ve completed the session “__title__”',
         EXPIREDSUBSCRIPTION:
-          '<strong>Your subscription has ended.</strong> Talk to your coach to watch the videos again.',
+          '<strong>Your subscription has ended.</strong> Talk to your coach if you’d like to watch the videos again.',
       },
       swal: {
         CARDIOTEXT: 'You’ve completed your cardio.',
         COMPLETESESSION: 'You have completed the session.',
         CONTACTPROF: 'Whatever you need, write to your coach: the chat is the quickest way.',
-        UPDATEDEMAIL: 'From now on you log in with the new address.',
+        UPDATEDEMAIL: 'From now on, you’ll log in with the new address.',
         UPDATEDEPROFILE: 'Your profile is up to date.',
         UPDATEERROR: 'Your photo wasn’t changed. ',
       },

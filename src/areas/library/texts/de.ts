@@ -6,7 +6,7 @@ export default {
     tags: { ADD: '„__name__“ hinzufügen', CREATE: '„__name__“ erstellen' },
     createprogram: { VALIDATE: 'Freigeben' },
     uses: {
-      STAYS: 'Wo es verwendet wird, bleibt es: __places__.',
+      STAYS: 'Hier bleibt es erhalten: __places__.',
       GOES: 'Auch hier verschwindet es: __places__.',
       ALSO: 'Auch hier verwendet: __places__.',
       programs: '__count__ Programm',

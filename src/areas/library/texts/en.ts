@@ -3,8 +3,8 @@ export default {
     tags: { ADD: 'Add “__name__”', CREATE: 'Create “__name__”' },
     createprogram: { VALIDATE: 'Approve' },
     uses: {
-      STAYS: 'It stays where it is in use: __places__.',
-      GOES: 'It also disappears here: __places__.',
+      STAYS: 'It will stay wherever it is already in use: __places__.',
+      GOES: 'It will also be removed from: __places__.',
       ALSO: 'Also in use here: __places__.',
       programs: '__count__ programme',
       programs_plural: '__count__ programmes',
@@ -32,10 +32,10 @@ export default {
     },
     NOTHING_FOUND: 'Nothing found',
     TRY_OTHER_WORDS: 'Try another name or fewer filters.',
-    FILL_FIRST: 'What you save in your library can be chosen here.',
+    FILL_FIRST: 'Save something in your library first, and you can choose it here.',
     GO_THERE: 'Go to the library',
     READ_ONLY: 'You can use this, but only its author can change it.',
-    APPROVED_RETURNS: 'The change is dropped, and the approved version returns to the library.',
+    APPROVED_RETURNS: 'The change will be discarded, and the approved version will return to the library.',
     GOES_TO_REVIEW: 'What you save appears in the library once your team leader has approved it.',
     documents: { UPDATEFINAL: 'Updated' },
     navbar: {
@@ -114,7 +114,7 @@ export default {
   },
   profileprof: { edit: { metrics: { ADD: 'Add' } } },
   errors: {
-    'needs-validation': 'Your team’s content is now approved first. Please save again.',
+    'needs-validation': 'Your team’s content now needs approval. Please save again.',
     'in-review':
       'Somebody in your team has just changed this. The new version is waiting under “To be approved”.',
     'name-taken': 'Your library already has something with this name.',

@@ -18,10 +18,10 @@ export default {
       MESSAGE: 'Nachricht',
       SAVE_DRAFT: 'Als Entwurf behalten',
       RESTORE: 'Standardtext verwenden',
-      HAS_DRAFT: 'Du hast einen Entwurf. Kunden bekommen nur, was du änderst und sendest.',
+      HAS_DRAFT: 'Du hast einen Entwurf. Deine Kunden bekommen ihn erst, wenn du ihn sendest.',
       UNCONFIRMED:
         'Bis du deine E-Mail-Adresse bestätigt hast, bekommen deine Kunden den Standardtext. Öffne den Link aus unserer E-Mail, oder wähle über „Passwort vergessen?“ ein neues Passwort.',
-      UNSENT: 'Du hast Änderungen noch nicht gesendet.',
+      UNSENT: 'Du hast Änderungen, die noch nicht gesendet sind.',
       SEND: 'Änderungen senden',
     },
     hints: {
@@ -29,7 +29,7 @@ export default {
       customAppSplash: 'Erscheint, während die App startet. Mindestens __size__ × __size__ Pixel.',
       customAppVideo: 'Ein kurzer Gruß an neue Kunden: MP4 oder MOV, bis 50 MB.',
       email:
-        'Alle, die du einlädst, bekommen sie, gefolgt von ihrem Link. Schreibe __placeholder__, wo der Name stehen soll.',
+        'Alle, die du einlädst, bekommen diese E-Mail mit ihrem Link am Ende. Schreibe __placeholder__, wo der Name stehen soll.',
     },
     ALERTSUCCESSDASH: 'Gib deinen Kunden eine App mit deinem Symbol: Richte sie unter „Meine Apps“ ein.',
     ALERTSUCCESSCONF:

@@ -45,9 +45,9 @@ export default {
     GETCHANGESTEXT_SECTION2: 'You have changed how your app welcomes clients.',
     GETCHANGESMESSAGE: 'Once sent, __message__.',
     YOURBRANCHWELCOME:
-      'the welcome applies at once; icon and splash screen come with the next version of your app',
-    YOURBRANCHONLY: 'icon and splash screen come with the next version of your app',
-    WELCOMEONLY: 'the welcome applies at once',
+      'the welcome takes effect immediately; the icon and splash screen will come with the next version of your app',
+    YOURBRANCHONLY: 'the icon and splash screen will come with the next version of your app',
+    WELCOMEONLY: 'the welcome takes effect immediately',
     SENDNOW: 'Send now',
     SUCCESS: 'Changes sent',
     SUCCESS2: 'Your welcome is up to date',

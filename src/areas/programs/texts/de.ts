@@ -18,7 +18,7 @@ export default {
       UPDATE_TITLE: '__clients__ Kunde nutzt gerade dieses Programm.',
       UPDATE_TITLE_plural: '__clients__ Kunden nutzen gerade dieses Programm.',
       UPDATE_WARNING_ALL:
-        'Alles aktualisieren: Ihre Aufgaben ändern sich ab heute. Erledigtes bleibt, ebenso was du nur für einen einzelnen Kunden geändert hast.',
+        'Alles aktualisieren: Ihre Aufgaben ändern sich ab heute. Erledigtes bleibt erhalten, ebenso alles, was du nur für einen einzelnen Kunden geändert hast.',
       UPDATE_WARNING_LIBRARY:
         'Nur die Bibliothek: Ihre Kalender bleiben, wie sie sind; die Änderungen gelten ab der nächsten Zuweisung.',
     },
@@ -32,7 +32,7 @@ export default {
         DELETEOK: 'Das Programm wurde gelöscht.',
         DESCRIPTION: 'Plane Trainingswochen einmal und gib sie so vielen Kunden, wie du möchtest.',
         DUPLICATEOK: 'Programm kopiert',
-        DUPLICATEWEEK: 'Die Kopie ist Woche __week__.',
+        DUPLICATEWEEK: 'Die Kopie wurde als Woche __week__ eingefügt.',
         NEXTPROGRAM: 'Nächstes Programm',
         NOTRETURN:
           'Das Programm lässt sich nicht wiederherstellen. Aufgaben in den Kalendern deiner Kunden bleiben erhalten.',
@@ -74,7 +74,7 @@ export default {
   programs: {
     NONE: 'Noch keine Programme',
     FIRST:
-      'Lege dein erstes an: Verteile Workouts, Nachrichten und Fortschrittschecks auf die Tage jeder Woche.',
+      'Lege dein erstes Programm an: Verteile Workouts, Nachrichten und Fortschrittschecks auf die Tage jeder Woche.',
     NEW: 'Neues Programm',
     ABOUT: 'Über das Programm',
     GONE: 'Dieses Programm ist nicht in deiner Bibliothek',

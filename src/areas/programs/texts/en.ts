@@ -16,7 +16,7 @@ export default {
       UPDATE_TITLE: '__clients__ client is following this programme.',
       UPDATE_TITLE_plural: '__clients__ clients are following this programme.',
       UPDATE_WARNING_ALL:
-        'Update all: their tasks change from today. What they have done stays, and so does what you have changed for just one client.',
+        'Update all: their tasks change from today. Completed tasks are kept, and so are changes you have made for individual clients.',
       UPDATE_WARNING_LIBRARY:
         'Only the library: their calendars stay as they are, and the changes apply when you next assign it.',
     },
@@ -37,8 +37,8 @@ export default {
         NOTSAVE: 'You have an unsaved programme',
         NOTSAVEEDIT: 'You have unsaved changes to a programme',
         NOTSAY: 'Choose the programme that comes next.',
-        NOTSAYDAY: 'Enter how many days before the end the next programme starts, from 1 to 7.',
-        NOTSAYNUMBERDAYS: 'Enter after how many days the client is archived, as a whole number.',
+        NOTSAYDAY: 'Enter how many days before the end the next programme should start, from 1 to 7.',
+        NOTSAYNUMBERDAYS: 'Enter the number of days until the client is archived, as a whole number.',
         NUMERWEEKS: '__count__ week',
         NUMERWEEKS_plural: '__count__ weeks',
         SEARCH: 'Search programmes',

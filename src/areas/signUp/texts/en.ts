@@ -38,7 +38,7 @@ export default {
       },
       OTHER_ADDRESS: 'Use another address',
       RECOVER_PASSWORD: 'I have forgotten my password',
-      WRONG_PASSWORD: 'This isn’t the password of your account.',
+      WRONG_PASSWORD: 'This isn’t the password for your account.',
       SIGNED_IN:
         'You’re logged in, so the sign-up didn’t open. Log out first, or open the link in a private window.',
       LINK_MAILED:
@@ -163,13 +163,13 @@ export default {
     CREATEACCOUNT: 'Create account',
     CREATEINFO: 'By creating your account you accept the',
     TERMS: 'terms and conditions',
-    GONE: 'This invitation is no longer open',
-    GONE_TEXT: 'If you have used it, simply log in. Otherwise ask for a new one.',
+    GONE: 'This invitation is no longer valid',
+    GONE_TEXT: 'If you have already used it, simply log in. Otherwise ask for a new one.',
   },
   registerpexo: {
     INITIALCREDIT: '__name__ has invited you to Quelvo: a welcome credit is waiting for you.',
     PROMOCODE: 'Promotion code',
-    WRONGCODE: 'We don’t know this code. Check it, or continue without one.',
+    WRONGCODE: 'We don’t recognise this code. Check it, or continue without one.',
     TITLE: 'Set up your business',
     BUSINESS: 'Business name',
     PERSONALTRAINER: 'Alex Personal Training',

@@ -94,8 +94,8 @@ export default {
       NONE_YET: 'Noch keine Mehrfachkarte',
       NONE_YET_TEXT:
         'Wenn du eine kaufst oder dein Coach dir eine gibt, siehst du hier, wie viele Einheiten noch übrig sind.',
-      USED_ON: 'Wann du sie genutzt hast',
-      LIMITPERIOD: 'Einheit der Dauer',
+      USED_ON: 'Wann du Einheiten genutzt hast',
+      LIMITPERIOD: 'Zeiteinheit',
       NAME: 'Name',
       NEWVOUCHER: 'Neue Mehrfachkarte',
       NOCOMPLETED: 'Noch ist keine Mehrfachkarte aufgebraucht oder abgelaufen',

@@ -40,7 +40,7 @@ export default {
     'voucher-expiry-past': 'The voucher can expire tomorrow at the earliest.',
     'voucher-not-found': 'This voucher no longer exists.',
     'voucher-not-usable': 'This voucher can’t be used for this session.',
-    'voucher-too-few-sessions': 'More sessions than that have been redeemed already.',
+    'voucher-too-few-sessions': 'More sessions than that have already been redeemed.',
     'voucher-used-up': 'This voucher has no sessions left.',
   },
   modals: {
@@ -64,7 +64,7 @@ export default {
       CONCRETEDAY: 'On a set date',
       CONFIRMRENEWVOCHERTITLE: 'Is this renewal right?',
       DATEOFSESSION: 'Session date',
-      DAYSAFTERCREATION: 'A few days after it is given',
+      DAYSAFTERCREATION: 'A number of days after it is given',
       DELETED: 'Deactivated',
       DUMMYNAME: 'Voucher name',
       DURING: '__rhythm__, for a total of __period__',
@@ -84,7 +84,7 @@ export default {
       GENERADOSUBSCRIPTION: 'Subscription plan',
       HISTORY: 'History',
       ISRENOVING: 'The voucher renews __rhythm__.',
-      LIMITNUMBER: 'Duration of the renewals',
+      LIMITNUMBER: 'How long it keeps renewing',
       LEFT: '__count__ left',
       LEFT_plural: '__count__ left',
       TO_USE: 'Available',
@@ -92,7 +92,7 @@ export default {
       NONE_YET_TEXT:
         'When you buy a pack of sessions, or your coach gives you one, you’ll see here how many are left.',
       USED_ON: 'When you used it',
-      LIMITPERIOD: 'Unit of the duration',
+      LIMITPERIOD: 'Weeks or months',
       NAME: 'Name',
       NEWVOUCHER: 'New session voucher',
       NOCOMPLETED: 'No voucher has been used up or has expired yet',
@@ -128,7 +128,7 @@ export default {
       WITHRENEWAL: 'Renews __rhythm__',
     },
     editautomationsaddons: {
-      DAYSAFTERBUY: 'A few days after purchase',
+      DAYSAFTERBUY: 'A number of days after purchase',
       EXPIRATIONDAYS: 'Expiry date',
       MISSINGFIELDS: 'Some fields are still empty.',
       NUMBEROFDAYS: 'Number of days',
@@ -136,7 +136,7 @@ export default {
     newplan: {
       EDITEDVOUCHER: 'The voucher has its new expiry date',
       EDITVOUCHER: 'This voucher has expired. Give it a new date to make it active again.',
-      EDITVOUCHER2: 'As it is used up, you will also have to return a session.',
+      EDITVOUCHER2: 'It is also used up, so you will have to return a session too.',
       EDITVOUCHERWORD: 'Edit voucher',
       RENEW: 'Valid until the next renewal',
     },

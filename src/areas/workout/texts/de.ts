@@ -56,7 +56,7 @@ export default {
       PAUSE: 'Anhalten',
       RECENT: 'Zuletzt genutzt',
       REPEAT: 'Wiederholen',
-      REPEATTIMES: 'Beendete Zeiten bleiben zum Wiederholen gespeichert.',
+      REPEATTIMES: 'Beendete Timer bleiben gespeichert, damit du sie wiederholen kannst.',
       REST: 'Pause',
       RESTART: 'Zurücksetzen',
       RESUME: 'Fortsetzen',

@@ -19,7 +19,7 @@ export default {
     noConnection: {
       TITLE: 'Du bist offline',
       TEXT: 'Prüfe dein WLAN oder deine mobilen Daten. Du kannst weitermachen, sobald du wieder online bist.',
-      LOADS: 'Gerade besteht keine Verbindung. Das lädt von selbst, sobald du wieder online bist.',
+      LOADS: 'Gerade besteht keine Verbindung. Sobald du wieder online bist, wird automatisch weitergeladen.',
     },
   },
 } satisfies Texts<typeof en>

@@ -33,7 +33,7 @@ export interface HoursForm {
   week: AvailabilityDay[]
 }
 
-export interface OfferForm {
+export interface AppointmentOfferForm {
   session: WizardForm
   hours: HoursForm
 }
@@ -43,7 +43,10 @@ export const presetBuffers = [5, 10, 15, 20, 30, 45, 60]
 
 export const noLength = (): LengthForm => ({ unit: 'minutes' })
 
-export function emptyOfferForm(owner: string, dayName: (position: number) => string): OfferForm {
+export function emptyAppointmentOfferForm(
+  owner: string,
+  dayName: (position: number) => string,
+): AppointmentOfferForm {
   const week = Array.from({ length: 7 }, (_, position) => ({
     position,
     name: dayName(position),
@@ -62,7 +65,7 @@ function lengthFormOf({ number, prev = 'minutes', type }: OfferedLength): Length
 }
 
 /** An interval that has ended is not carried over. */
-export function offerFormOf(offer: ShownOffer, zone: string, now: Date): OfferForm {
+export function appointmentOfferFormOf(offer: ShownOffer, zone: string, now: Date): AppointmentOfferForm {
   const { owner, title, details = '', sessionType, location = '', date } = offer
   const [firstDay, lastDay] = [dayIn(zone, date.dates.startDate), dayIn(zone, date.dates.endDate)]
   const keepsInterval = date.type === 'datesInterval' && lastDay >= dayIn(zone, now)
@@ -107,7 +110,11 @@ export function windowOf({ mode, days = 0, firstDay, lastDay }: HoursForm, zone:
 }
 
 /** The offer that a completed form describes. */
-export function offerOf({ session, hours }: OfferForm, zone: string, now: Date): ShownOffer {
+export function appointmentOfferOf(
+  { session, hours }: AppointmentOfferForm,
+  zone: string,
+  now: Date,
+): ShownOffer {
   const { public: _public, limit: _limit, ...held } = sessionFields(session)
   const [durationBefore, durationAfter] = [lengthOf(hours.before), lengthOf(hours.after)]
   return {

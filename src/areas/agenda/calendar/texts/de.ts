@@ -7,13 +7,13 @@ export default {
       BOOKED: 'Eingebuchte Kunden',
       BIRTHDAY_STAYS: 'Ein Geburtstag richtet sich nach dem Geburtsdatum im Kundenprofil.',
       WHOLE_DAY_STAYS:
-        'Ob etwas ganztägig ist, lässt sich nicht durch Ziehen ändern. Öffne und bearbeite es.',
+        'Ob ein Eintrag ganztägig ist, lässt sich nicht durch Ziehen ändern. Öffne und bearbeite ihn stattdessen.',
       NEW_END: 'Neues Ende',
       RESIZE: 'Dauer auf __length__ ändern',
       RESIZE_ONLY: 'Dauer auf __length__ ändern, nur an diesem Tag',
       CHOOSE: 'Wähle, was passieren soll.',
-      SERIES_MOVES: 'Vergangenes bleibt, wie es war. Was eine eigene Uhrzeit hat, behält sie.',
-      CLIENTS_FOLLOW: 'Eingebuchte Kunden: __booked__. Ihre Kalender ändern sich mit.',
+      SERIES_MOVES: 'Vergangene Termine ändern sich nicht. Termine mit abweichender Uhrzeit behalten diese.',
+      CLIENTS_FOLLOW: 'Eingebuchte Kunden: __booked__. Die Änderung erscheint auch in ihren Kalendern.',
       SAVED: 'Der Kalender ist aktualisiert.',
     },
   },
@@ -36,7 +36,7 @@ export default {
     swal: {
       DELETEALLTASK: 'Alles Markierte löschen?',
       YOUWANT:
-        'Alles, was der Kalender von __from__ bis __to__ zeigt und was du ändern darfst, wird gelöscht. Das lässt sich nicht rückgängig machen.',
+        'Alle angezeigten Einträge von __from__ bis __to__, die du ändern darfst, werden gelöscht. Das lässt sich nicht rückgängig machen.',
       EVENTS: 'Die markierten Einträge sind aus dem Kalender entfernt.',
       NOEVENTDAY: 'In dieser Zeit gibt es nichts, was du löschen kannst.',
     },
@@ -47,7 +47,7 @@ export default {
     },
     moveAgendaEvent: {
       CANTMOVETITLE: 'Das lässt sich nicht verschieben',
-      CANTMOVEBODY: 'Es gehört einem anderen Teammitglied.',
+      CANTMOVEBODY: 'Der Eintrag gehört einem anderen Teammitglied.',
       ORIGIN: 'Bisher',
       DESTINATION: 'Neu',
       DURATION: '(__start__–__end__)',

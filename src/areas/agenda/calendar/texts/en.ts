@@ -8,7 +8,7 @@ export default {
       RESIZE: 'Change the duration to __length__',
       RESIZE_ONLY: 'Change the duration to __length__, on this day only',
       CHOOSE: 'Choose what you want to do.',
-      SERIES_MOVES: 'Anything in the past stays as it was, and anything with its own time keeps it.',
+      SERIES_MOVES: 'Past ones aren’t changed, and any you’ve given a different time keep it.',
       CLIENTS_FOLLOW: 'Clients booked: __booked__. Their calendars change too.',
       SAVED: 'The calendar is updated.',
     },

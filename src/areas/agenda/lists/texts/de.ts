@@ -28,7 +28,8 @@ export default {
       TO: 'bis',
       NOACTIVITY: 'An diesem Tag ist nichts geschehen.',
       NONE: 'Keine Aktivität an diesen Tagen',
-      NONE_TEXT: 'Hier steht, was du, dein Team und deine Kunden mit Einheiten tun.',
+      NONE_TEXT:
+        'Hier siehst du, wenn du, dein Team oder deine Kunden Einheiten erstellen, ändern, buchen oder stornieren.',
       CREATE_SESSION: '__who__ hat die Einheit __session__ erstellt',
       CREATE_SERIES: '__who__ hat die Serie __session__ erstellt',
       EDIT_SESSION: '__who__ hat die Einheit __before__ in __session__ geändert',

@@ -1,6 +1,6 @@
 export default {
   sessions: {
-    EYE: 'Your team’s sessions day by day, and how well they are booked.',
+    EYE: 'Your team’s sessions day by day, and how full they are.',
     VIEW: 'View',
     LISTMODE: 'List',
     FIRST_DAY: 'First day',
@@ -37,10 +37,10 @@ export default {
       DELETE_SERIES: '__who__ deleted the session series __session__',
       BOOK_SESSION: '__who__ booked the session __session__',
       BOOK_FOR: '__who__ booked the session __session__ for __client__',
-      CANCEL_SESSION: '__who__ cancelled the booking of __session__',
-      CANCEL_FOR: '__who__ cancelled the booking of __session__ for __client__',
-      QUEUE_SESSION: '__who__ joined the waiting list of __session__',
-      QUEUE_DONW_SESSION: '__who__ left the waiting list of __session__',
+      CANCEL_SESSION: '__who__ cancelled the booking for __session__',
+      CANCEL_FOR: '__who__ cancelled __client__’s booking for __session__',
+      QUEUE_SESSION: '__who__ joined the waiting list for __session__',
+      QUEUE_DONW_SESSION: '__who__ left the waiting list for __session__',
       PARTICIPANTS: 'from __before__ to __after__ participants',
       UNKNOWN: 'Unknown activity',
       WHOSE: 'Whose activity',

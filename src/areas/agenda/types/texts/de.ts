@@ -36,10 +36,10 @@ export default {
     CHANGE: 'Ersetzen',
     NOASSIGN: 'Keine kommende Einheit gehört zu dieser Kategorie.',
     JUSTONE: 'Du brauchst mindestens eine Kategorie.',
-    CANT: 'Eine Kategorie, die kommende Einheiten, Termine oder Mehrfachkarten brauchen, muss vor dem Löschen ersetzt werden.',
+    CANT: 'Wird eine Kategorie noch für kommende Einheiten, Termine oder Mehrfachkarten verwendet, musst du sie vor dem Löschen ersetzen.',
     ASKREPLACE: 'Diese Kategorie ersetzen?',
     ASKREPLACETEXT:
-      'Alle kommenden Einheiten „__name__“ erhalten die Kategorie, die du gleich wählst. Mehrfachkarten für „__name__“ gelten dann auch dafür. Vergangene Einheiten bleiben, wie sie sind.',
+      'Alle kommenden Einheiten der Kategorie „__name__“ erhalten eine neue, die du gleich wählst. Mehrfachkarten für „__name__“ gelten dann auch für die neue. Vergangene Einheiten bleiben, wie sie sind.',
     REPLACESESSION: 'Kategorie ersetzen',
     SELECT: 'Wähle die Kategorie für die kommenden Einheiten.',
     ACTUAL: 'Bisherige Kategorie',

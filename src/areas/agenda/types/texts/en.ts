@@ -8,7 +8,7 @@ export default {
       TYPESEARCH: 'Search types',
     },
     programasigngroups: {
-      PROCESS: 'It may take a moment to show everywhere.',
+      PROCESS: 'It may take a moment to appear everywhere.',
     },
   },
   sessionTypes: {

@@ -15,13 +15,10 @@ export default {
       JUSTTHISREMINDER: 'Nur diese Erinnerung?',
       JUSTTHISPRIVATE: 'Nur diesen Termin?',
       PERIODIC:
-        'Diese Einheit wiederholt sich. Du kannst sie allein löschen oder mit allen späteren ihrer Serie. Vergangene bleiben erhalten.',
-      PERIODICMEETING:
-        'Diese Besprechung wiederholt sich. Du kannst sie allein oder mit der ganzen Serie löschen.',
-      PERIODICREMINDER:
-        'Diese Erinnerung wiederholt sich. Du kannst sie allein oder mit der ganzen Serie löschen.',
-      PERIODICPRIVATE:
-        'Dieser Termin wiederholt sich. Du kannst ihn allein oder mit der ganzen Serie löschen.',
+        'Diese Einheit wiederholt sich. Du kannst nur diese löschen oder auch alle späteren der Serie. Vergangene bleiben erhalten.',
+      PERIODICMEETING: 'Diese Besprechung wiederholt sich. Du kannst nur diese oder die ganze Serie löschen.',
+      PERIODICREMINDER: 'Diese Erinnerung wiederholt sich. Du kannst nur diese oder die ganze Serie löschen.',
+      PERIODICPRIVATE: 'Dieser Termin wiederholt sich. Du kannst nur diesen oder die ganze Serie löschen.',
       DELETESESSION: 'Diese Einheit löschen',
       DELETEMEETING: 'Diese Besprechung löschen',
       DELETEREMINDER: 'Diese Erinnerung löschen',
@@ -67,7 +64,7 @@ export default {
       COLSUCCESS: 'Das Teammitglied wurde hinzugefügt.',
       CLIENTSUCCESS: 'Der Kunde wurde hinzugefügt.',
       ISASSIGN: 'Schon dabei',
-      NOTTWICE: 'Niemand kann zweimal hinzugefügt werden.',
+      NOTTWICE: 'Diese Person wurde bereits hinzugefügt.',
     },
     newsession: {
       USEVOUCHER: 'Verbraucht eine Einheit einer Mehrfachkarte',

@@ -41,7 +41,7 @@ export default {
       ASKCONFIRMBOOKED: 'Book this place?',
       CONFIRMBOOKED: 'Confirm booking',
       BOOKSESSION:
-        '__name__ __surname__ will be booked in. If they have a voucher for this session, one of its sessions is used.',
+        '__name__ __surname__ will be booked in. If they have a voucher for this session, one of its sessions will be used.',
       BOOKSESSION2: '__name__ __surname__ will be booked in and will find the session on their calendar.',
       BOOKSESSIONLIMIT:
         'The deadline for this session passed on __day__ at __hour__. You can still book __name__ __surname__ in.',
@@ -50,7 +50,7 @@ export default {
       OKBOOKED: 'The place is booked.',
       ASKCANCEL: 'Cancel this booking?',
       CANCELSESSION:
-        '__name__ __surname__ will lose the place. If a voucher session was used for it, it will be given back.',
+        '__name__ __surname__ will lose their place. If a voucher session was used for it, it will be given back.',
       CANCELSESSIONNOACCESS:
         '__name__ __surname__ hasn’t opened the app yet, so let them know yourself. If a voucher session was used, it will be given back.',
       CANCELSESSIONCLIENT:
@@ -58,7 +58,7 @@ export default {
       CANCELSESSIONLIMIT:
         '__name__ __surname__ made this booking, and the deadline passed on __day__ at __hour__. The session won’t go back to their voucher.',
       CANCELSESSIONNORMAL:
-        '__name__ __surname__ will lose the place, and the session will disappear from their calendar.',
+        '__name__ __surname__ will lose their place, and the session will disappear from their calendar.',
       NOTBOOKABLE: 'Clients can’t book this session, so only your team can book them in again.',
       OKCANCEL: 'The booking is cancelled.',
       COLSUCCESS: 'The team member has been added.',
@@ -140,7 +140,7 @@ export default {
     'not-booked': 'This client is no longer booked into the session.',
     'booking-of-colleague':
       'Only the person who runs the session or looks after this client can change the booking.',
-    'client-not-active': 'This client is archived, and can’t be booked.',
+    'client-not-active': 'This client is archived, so they can’t be booked in.',
   },
   createEventFlow: {
     SAVEEEVENT: 'Save',

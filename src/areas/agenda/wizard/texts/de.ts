@@ -76,7 +76,7 @@ export default {
       'Alle im Team haben ihre eigenen Kunden. Deshalb werden die gerade gewählten Kunden wieder entfernt.',
     PLACES_STAY:
       'Wer schon gebucht hat, behält den Platz und erfährt, dass die Einheit jetzt von __name__ geleitet wird.',
-    CLIENTS_STAY: 'Die Kunden dieser Erinnerung bleiben.',
+    CLIENTS_STAY: 'Wer diese Erinnerung schon hat, behält sie.',
     CREATEDEVENT: 'Steht im Kalender',
     SESSIONCREATED: 'Die Einheit „__title__“ ist für den __date__ geplant.',
     MEETINGCREATED: 'Die Besprechung „__title__“ ist für den __date__ geplant.',
@@ -93,7 +93,7 @@ export default {
   modals: {
     viewevent: {
       NOTSAVE: '„__name__“ ist nicht gespeichert',
-      QUIT: 'Wenn du jetzt gehst, geht es verloren.',
+      QUIT: 'Wenn du die Seite jetzt verlässt, gehen deine Eingaben verloren.',
       QUITOK: 'Du hast die Seite verlassen, ohne zu speichern.',
     },
     newevent: {
@@ -106,7 +106,7 @@ export default {
   usersSelectorComponent: {
     CLIENTSSELECTORTITLE: 'Kunden der Einheit',
     CLIENTSSELECTORDESCRIPTION:
-      'Wen du wählst, der bekommt einen Platz und sieht die Einheit in seinem Kalender.',
+      'Wer ausgewählt ist, bekommt einen Platz und sieht die Einheit im eigenen Kalender.',
     COLSSELECTORTITLE: 'Teilnehmende der Besprechung',
     COLSSELECTORDESCRIPTION: 'Die Besprechung erscheint im Kalender aller, die du einlädst.',
     REMINDER: 'Wer wird erinnert?',
@@ -115,7 +115,7 @@ export default {
     BOOKFORCLIENTS: 'Kunden hinzufügen',
     INVITECOLLABORATORS: 'Teammitglieder einladen',
     EMPTYSTATEALLCLIENTSBOOKED: 'Es gibt keine weiteren Kunden.',
-    EMPTYSTATEALLCOLLSBOOKED: 'Es gibt niemanden sonst im Team.',
+    EMPTYSTATEALLCOLLSBOOKED: 'Sonst ist niemand im Team.',
     EMPTYSTATECLIENTS: 'Hier erscheinen die Kunden, die du hinzufügst.',
     EMPTYSTATECOLLS: 'Hier erscheinen die Teammitglieder, die du hinzufügst.',
     WARNINGBOOKCLIENTS: '__count__ Kunde wird eingebucht.',

@@ -4,13 +4,13 @@ import type en from './en'
 export default {
   balance: {
     TITLE: 'Guthaben',
-    TEXT: 'Was deine Kunden bezahlt haben, abzüglich Gebühren, und noch nicht überwiesen ist.',
+    TEXT: 'Zahlungen deiner Kunden, abzüglich Gebühren, die noch nicht an deine Bank überwiesen sind.',
     OPEN_ACCOUNT: 'Mein Zahlungskonto öffnen',
     IN_TRANSIT: 'Unterwegs zu deiner Bank',
     NONE_IN_TRANSIT: 'Gerade ist keine Überweisung unterwegs.',
     PAYOUTS_TEXT: 'Was von deinem Zahlungskonto an deine Bank überwiesen wurde.',
     NO_PAYOUTS:
-      'Eine Auszahlung folgt wenige Tage nach der Kartenzahlung eines Kunden. Für frühere wähle einen anderen Zeitraum.',
+      'Eine Auszahlung folgt wenige Tage nach der Kartenzahlung eines Kunden. Um frühere zu sehen, wähle einen anderen Zeitraum.',
   },
   payments: {
     general: {

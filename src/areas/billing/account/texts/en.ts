@@ -7,12 +7,12 @@ export default {
     NONE_IN_TRANSIT: 'No payout is under way right now.',
     PAYOUTS_TEXT: 'What has been sent from your payment account to your bank.',
     NO_PAYOUTS:
-      'A payout follows a few days after a client has paid by card. For earlier ones, choose other dates.',
+      'Payouts are made a few days after a client pays by card. To see earlier ones, choose other dates.',
   },
   payments: {
     general: {
       EMPTYTITLE2: 'What you get',
-      LAPTOPIMAGE: 'Sell plans and products with a link that you share anywhere.',
+      LAPTOPIMAGE: 'Sell plans and products with a link you can share anywhere.',
       CLOUDIMAGE: 'Every payment gets an invoice, kept for you.',
       TOUCHIMAGE: 'Your clients pay on their phone, and their plans renew automatically.',
       VRIMAGE: 'Automations welcome each buyer while you work.',
@@ -24,7 +24,7 @@ export default {
     },
     resume: {
       PLANNED: 'Expected: __amount__ on __day__',
-      DATEFOR: 'The day is an estimate, and depends on your bank.',
+      DATEFOR: 'The date is an estimate, and depends on your bank.',
       LIMIT: 'Limit',
       PLACES: 'Free places',
       IFCERO: 'At 0, nobody new can sign up through your links.',
@@ -37,7 +37,7 @@ export default {
   },
   dashboard: {
     swal: {
-      PLACESLIMITUPDATED: 'Your limit of clients has been changed.',
+      PLACESLIMITUPDATED: 'Your client limit has been changed.',
     },
   },
   errors: {

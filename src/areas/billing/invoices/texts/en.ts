@@ -4,11 +4,11 @@ export default {
     TEXT: 'There is an invoice for every card payment. You can download it here.',
     DOWNLOAD: 'Download invoice __number__',
     REFUND_SESSIONS:
-      'If you pay all of it back, the sessions that came with it can’t be booked any more. Places already booked are kept.',
+      'If you refund the full amount, the sessions that came with it can’t be booked any more. Places already booked are kept.',
   },
   generalwords: {
     INVOICES: 'Invoices',
-    CHANGES_MAY_DELAY: 'Done. It may take a moment to show everywhere.',
+    CHANGES_MAY_DELAY: 'Done. It may take a moment to appear everywhere.',
   },
   payments: {
     externalPays: {

@@ -72,10 +72,11 @@ export default {
     NEXT_PLAN_FROM: '__plan__, ab __day__',
     CANCEL_NEXT: 'Kündigen',
     NEXT_PLAN_LOST: '„__plan__“, das ab __day__ folgen sollte, beginnt dann nicht.',
-    UNBEGUN: 'Das Abo hat noch nicht begonnen. Es beginnt dann nicht, und es wird nichts abgebucht.',
+    UNBEGUN:
+      'Das Abo hat noch nicht begonnen. Wenn du es kündigst, beginnt es nicht, und es wird nichts abgebucht.',
     UNPAID_PLACES:
       'Buchungen mit dem jetzigen, noch nicht bezahlten Abo werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
-    STILL_OWED: 'Die offene Zahlung bleibt geschuldet, wird aber nicht mehr abgebucht.',
+    STILL_OWED: 'Die offene Zahlung ist weiterhin fällig, wird aber nicht mehr abgebucht.',
     CHANGED_MEANWHILE: 'Das Abo wurde inzwischen geändert und ist jetzt „__plan__“. Trotzdem ändern?',
     NEXT_PAYMENT: 'Nächste Zahlung',
     START: 'Beginn der Betreuung',
@@ -93,7 +94,7 @@ export default {
     NO_COUPON: 'Keiner',
     CHANGE_COUPON: 'Rabattcode ändern',
     NEW_COUPON: 'Neuer Rabattcode',
-    FROM_NEXT_PAYMENT: 'Er gilt ab der nächsten Zahlung.',
+    FROM_NEXT_PAYMENT: 'Der Rabatt gilt ab der nächsten Zahlung.',
     HIDE: 'Ausblenden',
     APPLY: 'Anwenden',
     REMOVE_COUPON: 'Rabattcode entfernen',
@@ -104,7 +105,7 @@ export default {
     WITHDRAW: 'Angebot zurückziehen: __plan__',
     HALF_CHANGED: 'Das Abo wurde geändert',
     AUTOMATIONS_MISSED:
-      'Seine Mehrfachkarte und seine Automatisierungen konnten noch nicht angewendet werden.',
+      'Was zum neuen Abo gehört (Mehrfachkarte, Automatisierungen), konnte noch nicht eingerichtet werden.',
     PRODUCTS: 'Produkte mit Einmalzahlung',
     OFFER_PRODUCT: 'Produkt anbieten',
     SEND_OFFER: 'Angebot senden',
@@ -126,7 +127,7 @@ export default {
     'no-payment-to-come': 'Dieses Abo wird nicht mehr abgebucht, ein Rabattcode würde nichts ändern.',
     'begins-when-paid': 'Dieses Abo beginnt, sobald die erste Zahlung erfolgt ist.',
     'plan-already-started': 'Dieses Abo hat schon begonnen.',
-    'start-not-ahead': 'Dieser Tag hat schon begonnen.',
+    'start-not-ahead': 'Wähle einen Tag ab morgen.',
     'start-after-end': 'Bis dahin ist dieser Kunde nicht mehr dabei oder hat ein anderes Abo.',
   },
 } satisfies Texts<typeof en>

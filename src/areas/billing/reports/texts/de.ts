@@ -16,7 +16,7 @@ export default {
     BILLING_TEXT: 'Zwei Dateien für die Buchhaltung: die Rechnungen eines Zeitraums und seine Erstattungen.',
     TEAM: 'Teambericht',
     TEAM_TEXT:
-      'Für jede Zahlung eines Abos: was das zuständige Teammitglied verdient und welche Arbeit vereinbart ist.',
+      'Zu jeder Abozahlung: was das zuständige Teammitglied daran verdient und welche Arbeit dafür vereinbart ist.',
     OWN_TEXT:
       'Was dir die Zahlungen deiner Kunden in einem Zeitraum einbringen und was du für sie geplant hast.',
     FIRST_MONTH: 'Erste Zahlung',

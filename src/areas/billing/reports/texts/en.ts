@@ -12,7 +12,8 @@ export default {
     BILLING: 'Billing report',
     BILLING_TEXT: 'Two files for your accountant: the invoices and the refunds for a period.',
     TEAM: 'Team report',
-    TEAM_TEXT: 'For each plan payment: what the client’s team member earns, and the work agreed.',
+    TEAM_TEXT:
+      'For each plan payment, what the team member looking after the client earns, and the work agreed.',
     OWN_TEXT: 'What your clients’ payments earned you in a period, and the work you planned for them.',
     FIRST_MONTH: 'First payment',
     PRICE: 'Price',

@@ -8,7 +8,7 @@ export default {
   },
   errors: {
     'address-works-here':
-      'Mit dieser Adresse arbeitet hier schon ein Coach. Frag nach einer anderen und trag sie im Profil ein.',
+      'Diese Adresse gehört schon einem Coach aus deinem Team. Frag deinen Kunden nach einer anderen und trag sie im Profil ein.',
     'client-email-taken':
       'Diese Adresse gehört schon jemandem: einem deiner Kunden, vielleicht einem archivierten, oder einem Coach.',
   },
@@ -30,12 +30,12 @@ export default {
       HOW: 'Wie möchtest du anfangen?',
       INVITATIONSEND: 'Einladung gesendet',
       INVITE: 'Per E-Mail einladen',
-      INVITEAPPTEXT: 'Wir schicken __name__ einen Link, um ein Passwort zu wählen und loszulegen.',
+      INVITEAPPTEXT: '__name__ bekommt von uns einen Link, um ein Passwort zu wählen und loszulegen.',
       INVITENOTE: 'Dein Kunde bekommt einen Link, registriert sich und beantwortet deine ersten Fragen.',
       LINK: 'Link teilen',
       LINKCOPY: 'Link kopiert',
       LINKNOTE: 'Teile ihn, wo du willst. Wer sich darüber registriert, wird Kunde.',
-      LINKREADY: 'Dein Link ist fertig. Er gilt für beliebig viele Leute.',
+      LINKREADY: 'Dein Link ist fertig. Beliebig viele Personen können sich damit registrieren.',
       MORE: 'Weitere Angaben',
       NAME: 'Vorname',
       NOPLANS: 'Es gibt noch kein Abo im Angebot. Abos werden unter Zahlungen angelegt.',
@@ -49,7 +49,8 @@ export default {
       WARNINGTEXT: 'Deine Eingaben gehen verloren.',
       WEIGHT: 'Gewicht',
       WITHPLAN: 'Zu einem Abo einladen',
-      WITHPLANNOTE: 'Per E-Mail kommt ein Link zum Registrieren und zum Bezahlen des Abos mit Karte.',
+      WITHPLANNOTE:
+        'Dein Kunde bekommt einen Link per E-Mail, registriert sich und bezahlt das Abo mit Karte.',
     },
   },
   rovorizovide: { RETURN: 'Zurück' },

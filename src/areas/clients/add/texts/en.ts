@@ -5,7 +5,7 @@ export default {
   },
   errors: {
     'address-works-here':
-      'A professional already works here under this address. Ask for another one, and enter it in the profile.',
+      'A professional here already uses this address. Ask your client for another one, and enter it in their profile.',
     'client-email-taken':
       'This address is already taken: by one of your clients, perhaps an archived one, or by a professional.',
   },

@@ -26,9 +26,9 @@ export default {
         NEWOBJ: 'Neues Ziel',
         UPDATEOBJ: 'Das Ziel ist gespeichert.',
         NEWMETRIC: 'Neue Messgröße',
-        UPDATEMETRIC: 'Du kannst sie ab jetzt eintragen.',
+        UPDATEMETRIC: 'Du kannst ab jetzt Werte dafür eintragen.',
         METRIC_OLD_REMOVED:
-          'Diese Messgröße wurde in den Einstellungen gelöscht. Was gemessen wurde, ist noch da.',
+          'Diese Messgröße wurde in den Einstellungen gelöscht. Die bisherigen Werte sind noch da.',
         METRIC_HIDDEN:
           'Diese Messgröße ist ausgeblendet: Sie steht nicht im Verlauf und wird nicht abgefragt.',
         HIDE: 'Ausblenden',
@@ -48,10 +48,10 @@ export default {
         DELETEFINALPHOTOS: 'Die Fotos wurden gelöscht.',
         NOPHOTOS: 'Noch keine Fotos',
         ASKCLIENT:
-          'Bitte deinen Kunden um die ersten oder füge sie selbst hinzu. Sie zeigen, was die Waage nicht sieht.',
+          'Bitte deinen Kunden um die ersten Fotos oder füge selbst welche hinzu. Sie zeigen, was die Waage nicht sieht.',
         NOACHIEVEMENTS: 'Noch keine Erfolge',
         NOACHIEVEMENTSTEXT:
-          'Sie kommen automatisch: mit dem ersten Training, der ersten Messung oder den ersten Fotos.',
+          'Erfolge kommen automatisch: mit dem ersten Training, der ersten Messung oder den ersten Fotos.',
         NEXTACHIEVEMENT: 'Noch nicht erreicht',
         achievementTypes: {
           workout: 'Training',

@@ -24,7 +24,7 @@ export default {
         UPDATEOBJ: 'The goal is saved.',
         NEWMETRIC: 'New metric',
         UPDATEMETRIC: 'You can record it from now on.',
-        METRIC_OLD_REMOVED: 'This metric was deleted in the settings. What was measured is still here.',
+        METRIC_OLD_REMOVED: 'This metric was deleted in the settings. Past measurements are still here.',
         METRIC_HIDDEN:
           'This metric is hidden: it isn’t shown in the history, and your client isn’t asked for it.',
         HIDE: 'Hide',

@@ -13,9 +13,9 @@ export default {
       FIRST_ANNOTATION_2: 'Write down what you want to remember about this client.',
       FOR_ME: 'Only me',
       HISTORY_TEMPLATE:
-        'Illnesses and injuries:\n\nMedication:\n\nSport so far:\n\nEveryday life and work:\n',
+        'Illnesses and injuries:\n\nMedication:\n\nExercise history:\n\nEveryday life and work:\n',
       MAX_SIZE_BY_FILE: 'Maximum file size:',
-      MONITORING_TEMPLATE: 'How it went:\n\nHow the client feels:\n\nWhat we change:\n',
+      MONITORING_TEMPLATE: 'How it went:\n\nHow the client feels:\n\nWhat we’re changing:\n',
       NAME: 'Name',
       NEW: 'New note',
       ONLY_FOR_ME: 'Only I can see this note',

@@ -41,7 +41,7 @@ export default {
     COMPLETED: 'done',
     DONE: 'Done',
     HELLO: 'Hello,',
-    LEARN: 'These steps show you what Quelvo does for your work.',
+    LEARN: 'These steps show you what Quelvo can do for your business.',
     INVITE: 'Invite a colleague and earn a reward',
     SEETUTORIALS: 'View all tutorials',
   },
@@ -54,7 +54,7 @@ export default {
       },
       inviteDemoClient: {
         TITLE: 'See it as your clients do',
-        TEXT: 'We have made a sample client for you, with a few days already planned.',
+        TEXT: 'We have created a sample client for you, with a few days already planned.',
         BUTTON: 'Try it as a client',
         TEXT2: 'Log in with these details, in the clients’ app or in a private window:',
         PASSWORD: 'the same as your account',
@@ -65,7 +65,7 @@ export default {
         BUTTON: 'Get the app',
       },
       paymentsCard: {
-        TITLE: 'Get paid without asking',
+        TITLE: 'Get paid without having to ask',
         TEXT: 'Connect a payment account, and your plans are charged by card automatically.',
         BUTTON: 'View payments',
       },

@@ -51,7 +51,7 @@ export default {
       EXAMPLE: 'Zum Beispiel: Willkommensmappe',
       EXAMPLEDESC: 'Was finden deine Kunden darin?',
       NOVISIBLE: 'Für Kunden nicht sichtbar',
-      NOVISIBLE_HINT: 'Du kannst es trotzdem einzelnen Kunden geben.',
+      NOVISIBLE_HINT: 'Du kannst das Dokument trotzdem mit einzelnen Kunden teilen.',
       VISIBLE: 'Für alle Kunden sichtbar',
       BY_TAGS: 'Für Kunden mit bestimmten Labels sichtbar',
       ARCHIVE: 'Datei',

@@ -53,7 +53,7 @@ export default {
       BY_TAGS: 'Visible to clients with certain tags',
       ARCHIVE: 'File',
       SELECT: 'Choose a file',
-      LARGEST: 'Of any type, up to __size__.',
+      LARGEST: 'Any type of file, up to __size__.',
       FILE_NEEDED: 'Choose the file to upload.',
       NOTIFY: 'Tell your clients about it?',
       NOTIFICATION: 'They will see this in their chat:',

@@ -6,7 +6,7 @@ export default {
     clientside: {
       groups: {
         NONE: 'Du bist noch in keiner Gruppe',
-        NONETEXT: 'Sobald du in eine aufgenommen wirst, findest du sie hier.',
+        NONETEXT: 'Sobald du in eine Gruppe aufgenommen wirst, findest du sie hier.',
         UNCONFIRMED: 'Bestätige deine E-Mail-Adresse',
         UNCONFIRMEDTEXT: 'Den Link dafür haben wir dir gemailt. Danach findest du hier deine Gruppen.',
       },
@@ -89,7 +89,7 @@ export default {
       VIDEOASIGN: 'Video veröffentlicht',
       WORKOUTASIGN: 'Workout veröffentlicht',
       WHOLEPROGRAM: 'Die Mitglieder sehen das ganze Programm',
-      WORKOUTTEXT: 'Die Mitglieder können es aus der Gruppe starten, und du siehst alle Ergebnisse.',
+      WORKOUTTEXT: 'Die Mitglieder können es direkt in der Gruppe starten, und du siehst alle Ergebnisse.',
       YOUASIGNED: '„__name__“ steht jetzt in der Gruppe „__group__“.',
     },
   },

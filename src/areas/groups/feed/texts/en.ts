@@ -83,7 +83,8 @@ export default {
       SELECTWORKOUT: 'Choose a workout',
       SELECTYOU: 'Choose a programme',
       SESSIONTEXT: 'The members can watch it right in the group.',
-      STARTLINKEDPROGRAM: 'This programme leads on to “__name__”. Later changes to it apply there too.',
+      STARTLINKEDPROGRAM:
+        'This programme is followed by “__name__”. If you change that one later, the group gets the changes too.',
       VIDEOASIGN: 'Video published',
       WORKOUTASIGN: 'Workout published',
       WHOLEPROGRAM: 'The members can see the whole programme',

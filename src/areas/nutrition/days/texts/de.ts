@@ -8,7 +8,7 @@ export default {
         SCHEDULEPLAN: '„__planname__“ einplanen',
         SCHEDULEDATE: 'Wähle den Tag, an dem dieser Plan gilt, und wiederhole ihn, wenn du magst.',
         SCHEDULEHELP:
-          'An diesen Tagen steht der Plan im Kalender, wo sich eintragen lässt, was gegessen wurde.',
+          'An diesen Tagen steht der Plan im Kalender. Dort lässt sich auch eintragen, was gegessen wurde.',
         ASSIGN: 'Zuweisen',
         EMPTYFROMDATE: 'Wähle ein Datum.',
         SCHEDULEPLANCONFIRM: '„__planname__“ ist eingeplant',

@@ -6,7 +6,7 @@ export default {
     clientside: {
       nutrition: {
         SCHEDULEPLAN: 'Schedule “__planname__”',
-        SCHEDULEDATE: 'Choose the day on which your client follows this plan, and repeat it if you like.',
+        SCHEDULEDATE: 'Choose the day your client will follow this plan, and repeat it if you like.',
         SCHEDULEHELP:
           'On these days the plan is on the client’s calendar, where they can record what they have eaten.',
         ASSIGN: 'Assign',
@@ -23,7 +23,7 @@ export default {
         ELIMINATEPROGRAMTEXT:
           '“__name__” will no longer be scheduled for __date__. Days already recorded are kept.',
         ELIMINATEPROGRAMCONFIRM: 'Remove',
-        ELIMINATEPROGRAMSUCCESS: 'Off the calendar',
+        ELIMINATEPROGRAMSUCCESS: 'Taken off the calendar',
         ELIMINATEPROGRAMSUCCESSTEXT: '“__name__” is no longer scheduled for __date__.',
       },
     },

@@ -99,7 +99,7 @@ export default {
     },
     newfood: {
       EDIT: 'Lebensmittel bearbeiten',
-      LINK: 'Link zu einer Seite darüber',
+      LINK: 'Link zu einer Seite über das Lebensmittel',
       LIST: 'Alternativen',
       EXAMPLE: 'z. B. Birne',
       MEASURES_HINT: 'Damit kann im Plan „2 Scheiben“ statt eines Gewichts stehen.',

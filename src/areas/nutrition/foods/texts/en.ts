@@ -3,7 +3,7 @@ export default {
     RESULTSEEFOOD: '__start__ to __end__ of __total__',
     nutrition: {
       food: {
-        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, raw unless the name says otherwise.',
+        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, for raw food unless the name says otherwise.',
         MORE_THAN_ALL: 'Protein, carbohydrates and fat add up to more than the food weighs.',
         TYPEFOOD: 'Type of food',
         ESPECIFIC: 'Specific',
@@ -108,6 +108,6 @@ export default {
   },
   errors: {
     'food-service-unavailable': 'The external food database isn’t answering.',
-    'food-not-found': 'This food is no longer there.',
+    'food-not-found': 'This food no longer exists.',
   },
 }

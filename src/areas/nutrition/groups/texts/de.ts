@@ -15,7 +15,7 @@ export default {
         SEARCH: 'Gruppen suchen',
         DUPLICATEOK: 'Kopiert',
         GROUPSUCCESS: 'Die Kopie der Gruppe liegt in deiner Bibliothek.',
-        NOTRETURN: 'Die Gruppe wird endgültig gelöscht. Ihre Pläne bleiben, auch bei deinen Kunden.',
+        NOTRETURN: 'Die Gruppe wird endgültig gelöscht. Ihre Pläne bleiben erhalten, auch bei deinen Kunden.',
         DELETEOK: 'Die Gruppe wurde gelöscht.',
       },
     },

@@ -9,7 +9,7 @@ export default {
     nutrition: {
       groupplans: {
         DESCRIPTION: 'Plans that belong together, to assign to a client in one step.',
-        FIRST: 'Choose “New plan group” among your nutrition plans, and tick those that belong together.',
+        FIRST: 'Choose “New plan group” on the nutrition plans page, and tick the ones that belong together.',
         NOGROUPPLANS: 'No plan groups here',
         PLANS: 'Plans',
         SEARCH: 'Search groups',
@@ -26,7 +26,7 @@ export default {
       GROUPNAME: 'Group name',
       SELECTPLAN: 'Choose a plan to add',
       NOADD: 'Nothing was added',
-      TITLECLIENT: 'Name that the client sees',
+      TITLECLIENT: 'Name your client sees',
       UPDATEGROUP: 'The group has been saved.',
     },
   },

@@ -13,7 +13,7 @@ export default {
         YESEDIT: 'Yes, edit',
         WANTSEND: 'Send the plan?',
         GETEMAIL:
-          'Your client gets an e-mail with the meals of the selected options, their amounts and calories.',
+          'Your client will get an e-mail with the meals of the selected options, their amounts and calories.',
         INCLUDEMACROS: 'Print with macros?',
         MACROSTEXT:
           'The page can show each food’s calories, protein, carbs, fat and fibre, or only its amount.',
@@ -22,7 +22,7 @@ export default {
         PRINTPLAN: 'Print plan',
         SENDPLAN: 'Send plan',
         SENDPLANTEXT:
-          'The plan goes out by e-mail as a page to print, with the options that are selected now.',
+          'The plan will be e-mailed as a printable page, with the options that are currently selected.',
         SENDTEXT: 'The plan is on its way by e-mail.',
       },
     },

@@ -25,9 +25,9 @@ export default {
         BYPERCENTAGE: 'By percentage',
         ENERGY: 'Energy',
         DEFINEQUANTITIES:
-          'Set protein, carbs and fat by weight, or as shares of the energy. Unit: __quantity__.',
+          'Set protein, carbs and fat by weight, or as a percentage of the energy. Unit: __quantity__.',
         FOOTER_MACROS_EDIT: 'Add more meals to the plan to give each its own goals.',
-        MACROS_MEAL_OBJECTIVE: 'Goals of this meal',
+        MACROS_MEAL_OBJECTIVE: 'Goals for this meal',
         MACROS_SELECTOR_TITLE: 'What are the goals for?',
         MACROS_SELECT_ALL: 'The whole day',
         MACROS_SELECT_EACH: 'Each meal',
@@ -43,8 +43,8 @@ export default {
     },
   },
   nutriview: {
-    OF_ENERGY: '% of the energy',
-    OF_WEIGHT: '% of the weight',
+    OF_ENERGY: '% of energy',
+    OF_WEIGHT: '% of weight',
   },
   profileprof: {
     edit: {

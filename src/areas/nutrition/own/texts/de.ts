@@ -2,11 +2,11 @@ export default {
   nutriview: {
     own: {
       NO_PLAN: 'Noch kein Ernährungsplan',
-      NO_PLAN_TEXT: 'Sobald dein Coach einen mit dir teilt, findest du ihn hier.',
+      NO_PLAN_TEXT: 'Sobald dein Coach einen Plan mit dir teilt, findest du ihn hier.',
       YOUR_PLANS: 'Deine Pläne',
       TODAY: 'Dein Plan für heute',
       NOTHING_TODAY: 'Für heute ist nichts geplant',
-      NOTHING_TODAY_TEXT: 'Du kannst trotzdem nach einem deiner Pläne eintragen, was du isst.',
+      NOTHING_TODAY_TEXT: 'Du kannst trotzdem einen deiner Pläne wählen und eintragen, was du isst.',
       RECORD_BY: 'Plan für den Eintrag',
       TODAY_RECORDED: 'Der heutige Tag ist eingetragen',
       RECORD: 'Tag eintragen',
@@ -16,7 +16,7 @@ export default {
       ADD_EXTRA: 'Lebensmittel hinzufügen',
       FINISH: 'Tag abschließen',
       SAVED: 'Tag eingetragen',
-      SAVED_TEXT: 'Dein Coach kann ihn jetzt sehen.',
+      SAVED_TEXT: 'Dein Coach kann deinen Eintrag jetzt sehen.',
     },
   },
 }

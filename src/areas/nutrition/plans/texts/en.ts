@@ -42,7 +42,7 @@ export default {
         SEARCH: 'Search plans',
         SENT_TO_REVIEW: 'The plan has been sent for approval.',
         SWALALSOSAVE: 'Save anyway',
-        SWALALSOSAVEBODY: 'There is nothing to eat in:<br>__options__',
+        SWALALSOSAVEBODY: 'These have no food in them yet:<br>__options__',
         SWALALSOSAVETITLE: 'Some options are empty',
         SWALEMPTYBODY: 'Add at least one food or recipe to save it.',
         SWALEMPTYCANCEL: 'Leave without saving',
@@ -84,7 +84,7 @@ export default {
       MEAL_TYPE: 'Type of meal',
       NEW: 'New nutrition plan',
       READ_ONLY:
-        'This plan is somebody else’s: nothing that you try out here is saved. Copy it to have your own.',
+        'This plan is somebody else’s, so nothing you change here is saved. Make a copy to have your own.',
       SHOW_RECIPE: 'Show recipe: __name__',
       VALUE: 'Energy value:',
     },

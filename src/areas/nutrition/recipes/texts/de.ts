@@ -19,7 +19,7 @@ export default {
         CATALOGUE: 'Rezepte von Quelvo',
         RATIONS: 'Portionen',
         RATIONS_MISSING: 'Gib eine Zahl über 0 ein.',
-        RATIONS_HINT: 'Wie viele in diese Mahlzeit kommen.',
+        RATIONS_HINT: 'Wie viele Portionen zu dieser Mahlzeit gehören.',
         PER_RATION: 'pro Portion',
         CHOOSE: 'Rezept wählen',
         NONE_CHOSEN: 'Wähle ein Rezept, um seine Zutaten zu sehen.',

@@ -9,7 +9,7 @@ export default {
         SELECTMEALOPTIONS: 'Manche Mahlzeiten haben mehrere Optionen. Für die Liste zählt die gewählte.',
         SENDLIST: 'Liste senden',
         SENDLISTQUESTION: 'Einkaufsliste senden?',
-        DESCRIPTIONLIST: 'Sie enthält die Lebensmittel für: __finalText__.',
+        DESCRIPTIONLIST: 'Die Liste enthält die Lebensmittel für: __finalText__.',
         BACKLIST: 'Zurück zur Liste',
         OFTHEPLAN: '__count__ Tag mit dem Plan __plan__',
         OFTHEPLAN_plural: '__count__ Tage mit dem Plan __plan__',

@@ -6,7 +6,7 @@ export default {
         SHOPPINGLISTDESC:
           'Choose plans, and how many days each one is for. All their foods are added up in one list and sent by e-mail.',
         PLANIFICATION: 'Meals',
-        SELECTMEALOPTIONS: 'Some meals have several options. The list counts the selected one.',
+        SELECTMEALOPTIONS: 'Some meals have several options. The list uses the selected one.',
         SENDLIST: 'Send list',
         SENDLISTQUESTION: 'Send the shopping list?',
         DESCRIPTIONLIST: 'It lists the foods for: __finalText__.',

@@ -47,11 +47,11 @@ export default {
       WHITECOLOR: 'Weiß kann nicht die Hauptfarbe sein',
       SELECTIMAGE: 'Bild wählen',
       THEMEPREVIEWREGISTER: 'Vorschau deiner App',
-      CLIENTSVIEW: 'So sehen sie deine Kunden.',
+      CLIENTSVIEW: 'So sehen deine Kunden die App.',
       COLORERROR: 'Diese Farbe geht nicht',
       COLORERRORMESSAGE: 'Wähle eine andere Hauptfarbe als Weiß.',
       WHITECOLORTEXT:
-        'Auf weißen Seiten wäre es unsichtbar, darum steht eine andere Farbe an seiner Stelle. Die Farben der Vorschau speichern?',
+        'Auf weißen Seiten wäre Weiß unsichtbar, deshalb haben wir eine andere Farbe gewählt. Die Farben der Vorschau speichern?',
     },
     edit: {
       FOOTERMENU: 'Das Menü deiner Kunden ändern?',

@@ -45,7 +45,7 @@ export default {
       COLORERROR: 'This colour can’t be used',
       COLORERRORMESSAGE: 'Choose a main colour other than white.',
       WHITECOLORTEXT:
-        'It would vanish on white pages, so another colour has taken its place. Save the colours of the preview?',
+        'It would vanish on white pages, so another colour has taken its place. Save the colours shown in the preview?',
     },
     edit: {
       FOOTERMENU: 'Change your clients’ menu?',

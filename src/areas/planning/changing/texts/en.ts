@@ -4,7 +4,7 @@ export default {
       planification: {
         ASKDELETEVENTS: 'Delete completed tasks too?',
         NOTRETURN: 'Deleting completed tasks also deletes their results. This can’t be undone.',
-        OKDELETE: 'Only open tasks',
+        OKDELETE: 'Only uncompleted tasks',
         DELETEFINAL: 'Delete all',
         DELETEOK: 'The tasks have been removed from the calendar.',
         DELETEVENTS: 'Do you want to delete the tasks from __originDate__ to __newDate__?',
@@ -21,7 +21,7 @@ export default {
     },
   },
   errors: {
-    'form-in-the-past': 'A questionnaire can’t be sent on a past day.',
+    'form-in-the-past': 'A questionnaire can’t be scheduled for a day in the past.',
   },
   modals: {
     newevent: {

@@ -32,7 +32,7 @@ export default {
       NEWVIDEO: 'Video geplant',
       NEWVIDEOOK: 'Das Video steht im Kalender deines Kunden.',
       NEWPROGRAMESS: 'Nachricht geplant',
-      NEWPROGRAMESSTEXT: 'Sie erscheint zur gewählten Zeit im Chat deines Kunden.',
+      NEWPROGRAMESSTEXT: 'Die Nachricht erscheint zur gewählten Zeit im Chat deines Kunden.',
     },
   },
   verticals: {

@@ -14,7 +14,7 @@ export default {
     newevent: {
       ASIGNPROGRAMTEXT: 'You are about to assign __name__ (__count__ week), starting on __day__.',
       ASIGNPROGRAMTEXT_plural: 'You are about to assign __name__ (__count__ weeks), starting on __day__.',
-      YESPLAN: 'Yes, plan it',
+      YESPLAN: 'Yes, assign it',
       ASIGNPROGRAMOK: 'The programme has been assigned.',
       NOACTIVE: 'This client’s plan hasn’t started',
       INITPAYCLIENT: 'The programme is on the calendar. Do you want to start their paid plan now, too?',

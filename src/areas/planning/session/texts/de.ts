@@ -7,7 +7,7 @@ export default {
     },
     newevent: {
       NEWSESSION: 'Einheit erstellt',
-      NEWSESSIONOK: 'Sie steht im Kalender deines Kunden und in deinem.',
+      NEWSESSIONOK: 'Die Einheit steht in deinem Kalender und in dem deines Kunden.',
     },
   },
   planning: {

@@ -3,7 +3,7 @@ export default {
     moveAgendaEvent: {
       SESSION_INFO_NUMBER_PARTICIPANTS:
         '__totalParticipants__ clients are booked into this session. It will move for all of them.',
-      DUPLICATED_SESSION_CLIENTS_INFO: 'A copy is booked for the same clients.',
+      DUPLICATED_SESSION_CLIENTS_INFO: 'The same clients will be booked into a copy.',
     },
     newevent: {
       NEWSESSION: 'Session created',

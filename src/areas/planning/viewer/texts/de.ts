@@ -23,7 +23,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Hinweise',
       DESCRIPTIONTEXT: 'Worauf soll dein Kunde achten?',
-      NOCARDIO: 'Keine Auswahl vorhanden',
+      NOCARDIO: 'Nichts gefunden',
       NOTOBJETIVE: 'Kein Ziel festgelegt',
       NOVIDEOS: 'Keine weiteren Videos gefunden.',
       SELECT: 'Wähle ein Video',

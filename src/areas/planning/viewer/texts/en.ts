@@ -65,7 +65,7 @@ export default {
       CHANGEDATE: 'Date changed',
       CLIENTCOMMENTS: 'Your client’s comments',
       CLIENTCOMPLETE: 'Completed on',
-      CLIENTEMAIL: 'Your client gets the instructions and all exercises by e-mail.',
+      CLIENTEMAIL: 'Your client will get the instructions and all the exercises by e-mail.',
       EDITDATE: 'Change date',
       EDITEVENT: 'The new completion date is saved.',
       EDITSESSION: 'The new date is saved.',

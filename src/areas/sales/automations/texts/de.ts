@@ -39,7 +39,7 @@ export default {
     editautomations: {
       INITPLAN: 'Beginn der Betreuung',
       DAYMONTH: 'An einem festen Tag des Monats',
-      NOTVALID: 'Der Beginn der Betreuung wurde weggelassen: Es fehlt ein gültiger Tag.',
+      NOTVALID: 'Der Beginn der Betreuung wurde nicht übernommen: Es fehlt ein gültiger Tag.',
     },
     editautomationsaddons: {
       DAYS_AFTER: '__count__ Tag nach dem Kauf',
@@ -53,9 +53,9 @@ export default {
       SELECTVALIDAY: 'Wähle, wann das Programm beginnt.',
       GROUP: 'Gruppe',
       CLICKPLANS: 'Pläne oder Gruppen wählen',
-      NOTVALID: 'Die Ernährungspläne wurden weggelassen: Es ist keiner gewählt.',
-      NOTLIMIT: 'Das Chat-Limit wurde weggelassen: Es fehlt eine gültige Zahl.',
-      NOTARCHIVE: 'Das Archivieren wurde weggelassen: Es fehlt eine gültige Anzahl von Tagen.',
+      NOTVALID: 'Die Ernährungspläne wurden nicht übernommen: Es ist keiner gewählt.',
+      NOTLIMIT: 'Das Chat-Limit wurde nicht übernommen: Es fehlt eine gültige Zahl.',
+      NOTARCHIVE: 'Das Archivieren wurde nicht übernommen: Es fehlt eine gültige Anzahl von Tagen.',
     },
     newaddon: {
       EXERCISEPROGRAM: 'Trainingsprogramm',

@@ -26,7 +26,7 @@ export default {
       NEWCOUPON: 'Neuer Rabattcode',
       NAMECOUPON: 'Code',
       NOSPACES: 'Gib einen Code ohne Leerzeichen ein.',
-      INFO: 'Das geben deine Kunden beim Bezahlen ein. Er wird in Großbuchstaben gespeichert.',
+      INFO: 'Diesen Code geben deine Kunden beim Bezahlen ein. Er wird in Großbuchstaben gespeichert.',
       DISCOUNT: 'Rabatt in Prozent',
       DISCOUNTFIX: 'Rabatt als fester Betrag',
       PERCENT: 'Prozentsatz',
@@ -55,7 +55,7 @@ export default {
       USES: 'Einlösungen',
       EXPIRATION: 'Läuft ab',
       NONE: 'Noch keine Rabattcodes',
-      NONE_TEXT: 'Erstelle einen für eine Aktion oder als Dank an einen Kunden.',
+      NONE_TEXT: 'Erstelle einen Rabattcode für eine Aktion oder als Dank an einen Kunden.',
     },
   },
   team: {

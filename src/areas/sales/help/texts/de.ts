@@ -29,7 +29,7 @@ export default {
         'Die Rechnung bleibt offen, und der Kunde wird in deiner Liste markiert, damit du dich melden kannst.',
       PRICES: 'Kann ich einen Preis ändern?',
       PRICES_ANSWER:
-        'Ein Preis bleibt so, wie deine Kunden ihm zugestimmt haben. Erstelle ein neues Abo oder ein neues Produkt und lösche das alte Angebot: Wer es hat, behält es. Für einen Rabatt erstellst du einen Rabattcode.',
+        'Nicht nachträglich: Deine Kunden zahlen den Preis, dem sie zugestimmt haben. Erstelle ein neues Abo oder ein neues Produkt und lösche das alte: Wer es schon hat, behält es. Für einen Rabatt erstellst du einen Rabattcode.',
       SAFE: 'Sind die Karten meiner Kunden sicher?',
       SAFE_ANSWER:
         'Kartennummern gehen direkt an den Zahlungsanbieter. Weder du noch wir sehen oder speichern sie.',

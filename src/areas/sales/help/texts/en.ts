@@ -4,7 +4,7 @@ export default {
       INTRO: 'What professionals ask most about being paid by card.',
       START: 'What do I need to start?',
       START_ANSWER:
-        'A payment account, which you create from the overview. The provider asks who you are and where to send the money, and reviews it. Once it is approved, plans, products and coupons appear in this menu.',
+        'A payment account, which you create from the overview. The provider asks who you are and where to send the money, then reviews your details. Once your account is approved, plans, products and coupons appear in this menu.',
       SELL: 'How do my clients pay?',
       SELL_ANSWER:
         'Every plan and product has its own link. Whoever opens it signs up, pays by card and appears among your clients. A plan is then charged automatically until it is cancelled; a product is charged once.',
@@ -26,7 +26,7 @@ export default {
         'The invoice stays open, and the client is marked in your list, so that you can get in touch.',
       PRICES: 'Can I change a price?',
       PRICES_ANSWER:
-        'A price stays as your clients agreed to it. Create a new plan or product and delete the old one: anyone who has it keeps it. For a discount, create a coupon.',
+        'Clients keep the price they agreed to. To charge a new one, create a new plan or product and delete the old one: anyone who already has it keeps it. For a discount, create a coupon.',
       SAFE: 'Are my clients’ cards safe?',
       SAFE_ANSWER:
         'Card numbers go straight to the payment provider. Neither you nor we ever see or keep them.',

@@ -5,7 +5,7 @@ export default {
     NO_PLANS: 'No plans yet',
     NO_PLANS_TEXT: 'Create one and share its link: whoever pays becomes your client.',
     NO_PRODUCTS: 'No products yet',
-    NO_PRODUCTS_TEXT: 'Create one and share its link to be paid by card.',
+    NO_PRODUCTS_TEXT: 'Create one and share its link to get paid by card.',
     NEEDS_PRICE: 'Not for sale until you price it in __currency__.',
     EDIT_PLAN: 'Edit plan',
     EDIT_PRODUCT: 'Edit product',
@@ -51,7 +51,7 @@ export default {
       TRIALPERIODAY: 'With a trial of __count__ day.',
       TRIALPERIODAY_plural: 'With a trial of __count__ days.',
       MANYDAYS: 'How many days?',
-      NUMBERDAYS: 'From 1 to __most__ days. With more, the plan has no trial.',
+      NUMBERDAYS: 'From 1 to __most__ days. If you enter more, the plan won’t have a trial.',
     },
     newaddon: {
       ADDPRICE: 'Enter a price',

@@ -25,7 +25,7 @@ export default {
         FOR_ALL_ALLOW_CONFIRM: 'Yes, add it',
         FOR_ALL_ALLOW_SUCCESS: 'All your clients now have this metric',
         HIDE_MODAL_CONFIRM:
-          '“__metricName__” will be hidden for all your clients.__breakLine__What has been measured is kept, and you can show it again at any time.',
+          '“__metricName__” will be hidden for all your clients.__breakLine__Past measurements are kept, and you can show it again at any time.',
         ALLOW_MODAL_CONFIRM:
           '“__metricName__” will be shown to all your clients.__breakLine__They will find their earlier values there.',
         YES_DISABLE: 'Yes, hide it',

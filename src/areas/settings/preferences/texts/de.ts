@@ -57,7 +57,7 @@ export default {
     },
     language: {
       TITLE: 'Sprache',
-      TEXT: 'Sie gilt, sobald du sie wählst.',
+      TEXT: 'Die Sprache ändert sich, sobald du eine andere wählst.',
     },
     booking: {
       TITLE: 'Buchungen',
@@ -71,7 +71,7 @@ export default {
       MINUTES_BOOKING: 'Buchungsschluss vor Beginn',
       LIMIT_CANCELLING: 'Frist für Stornierungen setzen',
       MINUTES_CANCELLING: 'Stornofrist vor Beginn',
-      BOTH: 'Ab dann wird auch dein Team gewarnt, wenn es für Kunden bucht oder storniert.',
+      BOTH: 'Nach Ablauf der Frist wird auch dein Team gewarnt, wenn es für Kunden bucht oder storniert.',
       SEE_LIMIT: 'Kunden sehen die Buchungsfrist',
       SEE_ATTENDEES: 'Kunden sehen, wer noch teilnimmt',
       NOTIFY_START: 'Vor Beginn einer Einheit benachrichtigen',
@@ -107,7 +107,7 @@ export default {
       WITH: 'Ich chatte mit',
       withAll: {
         yes: 'Allen Kunden',
-        no: 'Nur mir zugewiesenen Kunden',
+        no: 'Nur Kunden, die mir zugewiesen sind',
       },
       AUDIO: 'Kunden dürfen Sprachnachrichten senden',
       LIMITED: 'Nachrichten pro Kunde begrenzen',

@@ -19,7 +19,7 @@ export default {
   profileprof: {
     edit: {
       COMPLETEFIELDS: 'Fill in all three goals.',
-      ERRORMINUTES: 'Enter the minutes of each limit that is switched on, as a whole number.',
+      ERRORMINUTES: 'Enter a whole number of minutes for each setting that is switched on.',
       NUMBERINCORRECT: 'This number isn’t valid. Check the marked field.',
       MESSAGELIMIT: 'Apply the message limit to all clients?',
       LIMITEXT:
@@ -36,7 +36,7 @@ export default {
     'PAR-Q1ASK2': 'Do you get chest pain when you exercise?',
     'PAR-Q2ASK1': 'Have you had chest pain at rest in the last month?',
     'PAR-Q2ASK2': 'Do you ever get so dizzy that you lose your balance, or faint?',
-    'PAR-Q2ASK3': 'Do you have trouble with bones or joints that exercise could make worse?',
+    'PAR-Q2ASK3': 'Do you have a bone or joint problem that exercise could make worse?',
     'PAR-Q3ASK1': 'Are you taking prescribed medicine for your heart or your blood pressure?',
     'PAR-Q3ASK2': 'Is there any other reason why you shouldn’t exercise?',
   },
@@ -69,9 +69,9 @@ export default {
       MINUTES_BOOKING: 'Booking closes this long before the session',
       LIMIT_CANCELLING: 'Set a deadline for cancelling',
       MINUTES_CANCELLING: 'Cancelling closes this long before the session',
-      BOTH: 'From then on, your team is also warned when it books or cancels for a client.',
+      BOTH: 'Once a deadline has passed, your team is also warned when booking or cancelling for a client.',
       SEE_LIMIT: 'Clients see the deadline for booking',
-      SEE_ATTENDEES: 'Clients see who else attends',
+      SEE_ATTENDEES: 'Clients see who else is attending',
       NOTIFY_START: 'Send a notification before a session starts',
       NOTIFY_BOOKED: 'Tell me when a client books',
       NOTIFY_CANCELLED: 'Tell me when a client cancels',
@@ -165,7 +165,7 @@ export default {
       SEE_INFO: 'They see their clients’ personal information',
       ADD_CLIENTS: 'They may add new clients',
       VALIDATE: 'I approve what they add to the library',
-      VALIDATE_HINT: 'It waits there until you approve it.',
+      VALIDATE_HINT: 'It only appears in the library once you have approved it.',
       VISIBILITY: 'In the library they see',
       visibilities: {
         own_content: 'Only their own content',
@@ -197,7 +197,7 @@ export default {
       WEIGHT: 'Ask for their weight',
       HEIGHT: 'Ask for their height',
       GENDER: 'Ask for their gender',
-      GIRTHS: 'Ask for body girths',
+      GIRTHS: 'Ask for girth measurements',
       GIRTHS_HINT: 'Whenever a client’s measurements are taken.',
       PARQ: 'Include the health questions (PAR-Q)',
       SEE_PARQ: 'View the questions',

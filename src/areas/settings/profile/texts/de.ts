@@ -38,7 +38,8 @@ export default {
       CHANGE: 'E-Mail-Adresse ändern',
       CONFIRM: 'E-Mail-Adresse bestätigen',
       TO_CLIENTS: 'E-Mail-Adresse für deine Kunden',
-      TO_CLIENTS_TEXT: 'Falls sie dir an eine andere Adresse schreiben sollen als die für deine Anmeldung.',
+      TO_CLIENTS_TEXT:
+        'Falls sie dir an eine andere Adresse schreiben sollen als an die für deine Anmeldung.',
     },
   },
 }

@@ -4,7 +4,7 @@ export default {
       UPDATEPROFILE: 'The profile is up to date.',
     },
     edit: {
-      UPDATEMAIL: 'From now on you log in with your new e-mail address.',
+      UPDATEMAIL: 'From now on, you’ll log in with your new e-mail address.',
     },
   },
   settings: {

@@ -1,6 +1,6 @@
 export default {
   team: {
-    TEXT: 'Dein Team und wie es bei seinen Kunden läuft.',
+    TEXT: 'Dein Team und wie gut seine Kunden vorankommen.',
     ADDCOL: 'Teammitglied hinzufügen',
     ACTIVECOL: 'Arbeite im Team',
     INVITECOL: 'Lade deine Teammitglieder ein und teile Kunden und Bibliothek mit ihnen.',

@@ -25,7 +25,7 @@ export default {
   singupform: { OBJECTIVE: 'Goal' },
   dashboard: {
     professionalplan: {
-      DESCRIPTIONCARDIO: 'For example: 30 minutes at a pace at which you can still talk',
+      DESCRIPTIONCARDIO: 'For example: 30 minutes at a pace that still lets you talk',
       SAVELIBRARY: 'Save to the library too',
     },
   },

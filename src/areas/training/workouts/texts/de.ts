@@ -51,7 +51,7 @@ export default {
       SERIES: 'Sätze',
     },
     newevent: {
-      EMPTYSEARCH: 'Keine Auswahl vorhanden',
+      EMPTYSEARCH: 'Nichts gefunden',
       MODIFYANDADD: 'Ändern und hinzufügen',
       PROGRAM: 'Einplanen',
       TASK: 'Aufgabe',

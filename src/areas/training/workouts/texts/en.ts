@@ -6,7 +6,7 @@ export default {
       CHANGENORMALMODE: 'Make this a standard workout?',
       CHANGESIMPLEMODE: 'Make this a simple workout?',
       CHANGESIMPLEMODEINFO:
-        'Supersets become single exercises, and rests are removed. Only the notes of each exercise are shown.',
+        'Supersets become single exercises, and rests are removed. Only the notes for each exercise are shown.',
       WORKOUTDELETEDSUCCESS: 'The workout has been deleted.',
       WORKOUTNORMALMODE: 'This is now a standard workout.',
       WORKOUTSIMPLEMODE: 'This is now a simple workout.',
@@ -94,7 +94,7 @@ export default {
       START: 'Start',
       SUPERSET: 'Superset',
       TARGET_HELP:
-        'What each set aims at: repetitions, repetitions in reserve (RIR) or time under tension (TUT).',
+        'What each set aims for: repetitions, repetitions in reserve (RIR) or time under tension (TUT).',
       TICK: 'Select __name__',
       TIMEREST: 'How long to rest after each set.',
       UPDATEWORKOUT: 'The workout has been updated.',

@@ -2,7 +2,7 @@ export default {
   clients: {
     cardioHistory: {
       EARLIER: 'Earlier months',
-      EMPTY: 'No records of this cardio for this month yet',
+      EMPTY: 'This activity has no results for this month',
       HISTORYCARDIO: 'Cardio history',
       LATER: 'Later months',
       MAXCALORIESSHORT: 'Calories',

@@ -11,7 +11,7 @@ export default {
       TODAY: 'Heute',
       PREVIOUS: 'Früher',
       NEXT: 'Später',
-      CHOOSE_MONTH: 'Zu einem anderen Monat',
+      CHOOSE_MONTH: 'Anderen Monat wählen',
       MORE: '__count__ weitere anzeigen',
       EMPTY: 'Für diesen Monat ist nichts geplant.',
       TIMED: 'Mit Uhrzeit',

@@ -10,7 +10,7 @@ export default {
     SELECTIMG: 'Choose a picture',
     SELECTIMGPLAN: 'Choose a picture for your plan',
     SELECTIMGPRODUCT: 'Choose a picture for your product',
-    DESCIMG: 'Your clients recognise it by its picture.',
+    DESCIMG: 'The picture helps your clients recognise it.',
     SELECTPREV: 'Ready to use',
     SELECTARCH: 'Your own pictures',
   },

@@ -5,7 +5,7 @@ export default {
       OPEN: 'Choose from the calendar',
       UNREADABLE: 'Enter day, month and year, for example 05/01/2025.',
       TOO_EARLY: 'Choose __day__ or a later day.',
-      TOO_LATE: 'Choose a day up to __day__.',
+      TOO_LATE: 'Choose __day__ or an earlier day.',
       CHOOSE_RANGE: 'Choose the days',
       ALL_DATES: 'All dates',
       PICK_FIRST: 'Pick the first day.',

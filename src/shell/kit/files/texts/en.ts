@@ -18,7 +18,7 @@ export default {
     'document-too-large': 'Please upload a file smaller than 30 MB',
     'not-a-picture': 'This isn’t a picture that we can show. Please choose a JPEG, PNG, GIF or WebP file.',
     'not-a-picture-or-video': 'Please choose a picture or a video.',
-    'uploaded-too-much': 'You have uploaded as much as one day allows. You can continue tomorrow.',
+    'uploaded-too-much': 'You have reached today’s upload limit. You can continue tomorrow.',
     'upload-failed':
       'The connection was lost for too long. Choose the file again to continue where it stopped.',
   },

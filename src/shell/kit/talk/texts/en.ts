@@ -9,6 +9,6 @@ export default {
     ATTACH: 'Send a photo or video',
     SENDING: 'Sending…',
     WAITING: 'Goes out as soon as there is a connection',
-    TO_NEWEST: 'Go to the newest',
+    TO_NEWEST: 'Go to the newest message',
   },
 }
