@@ -257,7 +257,7 @@ test('she records her meals', async () => {
   await press(nina, 'Finish the day')
   await nina.getByRole('button', { name: 'Edit the day' }).waitFor()
   await visit(nina, '/nutricion')
-  await sees(nina, 'Today is recorded')
+  await sees(nina, 'Recorded for today')
 })
 
 test('she books a session for the third of June with her voucher', async () => {

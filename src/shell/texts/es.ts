@@ -83,18 +83,18 @@ export default {
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
     'offer-needs-price':
-      'Esta oferta sigue con precio en tu moneda anterior. Edítala y ponle un precio nuevo.',
+      'Este plan o producto aún tiene el precio en tu moneda anterior. Edítalo y ponle un precio nuevo.',
     'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
     'nothing-measured': 'Escribe al menos una medida.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',
     'not-allowed': 'No tienes permiso para hacer esto.',
-    'gone-meanwhile': 'Lo han eliminado mientras tanto o ya no tienes acceso.',
+    'gone-meanwhile': 'Esto se ha eliminado o ya no tienes acceso.',
     'not-signed-in': 'Vuelve a iniciar sesión para continuar.',
     'signed-out': 'Has cerrado la sesión, así que esto no se ha completado.',
     'account-locked': 'Esta cuenta está bloqueada. Escríbenos si crees que es un error.',
     'account-deleted': 'Esta cuenta se ha eliminado.',
-    'invalid-argument': 'Hay algo que no es correcto en los datos. Revísalos y vuelve a intentarlo.',
-    'too-large': 'Es demasiado de una vez. Acórtalo y vuelve a intentarlo.',
+    'invalid-argument': 'Alguno de los datos no es correcto. Revísalos y vuelve a intentarlo.',
+    'too-large': 'Es demasiado largo. Acórtalo y vuelve a intentarlo.',
     'invited-too-often': 'Este correo ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
     'confirm-address-first':
       'Puedes enviar cinco invitaciones al día hasta que confirmes tu propio correo. Abre el enlace que hemos enviado a __address__ y vuelve a invitar.',

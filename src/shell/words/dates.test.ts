@@ -35,7 +35,7 @@ test('a missing date is empty, invalid or now, as each pattern has it', () => {
 test('names follow the language', async () => {
   const monday = new Date('2026-01-05T14:30:00Z')
   const shown = computed(() => dates.dateBrief(monday))
-  expect(shown.value).toBe('05 jan 26')
+  expect(shown.value).toBe('05 Jan 26')
   await applyLanguage('es')
   expect(shown.value).toBe('05 ene 26')
 })

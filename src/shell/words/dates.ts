@@ -4,6 +4,7 @@ import { clockIn, clockText, dayText, momentIn, writtenDays, type When } from '@
 import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
 import { getAppliedLanguage } from '@/shell/language'
+import { dateWithinSentence } from './localTexts'
 
 /** A date as a record may hold it. In most functions here, `undefined` means now. */
 type Given = When | null | undefined
@@ -87,11 +88,11 @@ export const formatHour = date('HH:mm')
 export const formatDay = date('D')
 export const formatWeekday = date('dddd')
 
-/** "05 ene 26" */
+/** "05 Jan 26", "05 ene 26" */
 export function dateBrief(when?: Given): string {
   const clock = clockAt(when)
   if (!clock.isValid()) return write(clock, '')
-  return `${write(clock, 'DD')} ${write(clock, 'MMMM').slice(0, 3).toLowerCase()} ${write(clock, 'YY')}`
+  return `${write(clock, 'DD')} ${dateWithinSentence(write(clock, 'MMMM').slice(0, 3))} ${write(clock, 'YY')}`
 }
 
 /** The usual way to show a day: "Monday 4 January", "Lunes 4 de enero", "Montag, 4. Januar". */

@@ -133,7 +133,7 @@ export default {
   errors: {
     'invalid-email': 'Esto no parece un correo electrónico.',
     'name-with-address':
-      'Un nombre no puede llevar una dirección web. Si no lo es, pon un espacio después del punto.',
+      'Un nombre no puede contener una dirección web. Si no es una dirección, pon un espacio después del punto.',
     'name-of-service': 'Un nombre no puede contener «Quelvo»: parecería un mensaje nuestro.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',

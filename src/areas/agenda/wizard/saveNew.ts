@@ -55,7 +55,7 @@ export function newEventSaver() {
       )
     else await saveLiveSession(record, tags)
 
-    const date = dateSlashed(record.type === 'liveSession' ? dates[0] : dates.at(-1))
+    const date = dateSlashed(dates[0])
     const text = t(wordsOfKind[record.type].created, { title: escaped(record.title), date })
     return () => showDone(t('createEventFlow.CREATEDEVENT'), text)
   }

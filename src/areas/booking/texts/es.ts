@@ -24,7 +24,7 @@ export default {
     NO_VOUCHER: 'No tienes ningún bono para esta reserva',
     NO_VOUCHER_TEXT: 'Pide uno a tu profesional y vuelve para reservar.',
     PACK_IN_SHOP: 'Puedes pagarla con «__pack__», que está en la tienda.',
-    VOUCHER_LATER: 'Podrás reservar clases con las sesiones de tu plan desde el día en que empieza: __day__.',
+    VOUCHER_LATER: 'Podrás reservar con las sesiones de tu plan desde el día en que empieza: __day__.',
     BOOKED: 'Tu plaza está reservada',
     WAITING: 'En lista de espera',
     WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',
@@ -39,7 +39,7 @@ export default {
     NO_SLOTS: 'No hay horas libres en estos días.',
     BOOK_AT: 'Reservar el __date__ a las __time__',
     PAST_DEADLINE: 'Ya está en tu calendario. El plazo para cancelar ya ha terminado.',
-    VOUCHER_RAN_OUT: 'Tu bono ha caducado desde que reservaste, así que no recuperarás la sesión.',
+    VOUCHER_RAN_OUT: 'Tu bono caducó después de que hicieras la reserva, así que no recuperarás la sesión.',
   },
   appointments: {
     LIMITCANCEL: 'Ya está en tu calendario. Puedes cancelarla hasta que empiece.',
@@ -96,7 +96,7 @@ export default {
     'session-gone': 'Esta sesión se ha cancelado o ya no está disponible para ti.',
     'session-by-invitation': 'Tu profesional decide quién participa en esta sesión.',
     'session-for-others':
-      'Esta sesión es solo para algunos clientes. Pregunta a tu profesional si quieres apuntarte.',
+      'Esta sesión es solo para algunos clientes. Si quieres apuntarte, pregunta a tu profesional.',
     'subscription-needed': 'Necesitas un plan de pago activo para reservar.',
     'bookings-hidden': 'Tu profesional no acepta reservas por aquí en este momento.',
     'session-full': 'Se acaba de ocupar la última plaza. Puedes apuntarte a la lista de espera.',

@@ -40,7 +40,8 @@ export default {
         TOTAL_CLIENTS: 'Todos tus clientes hoy, sin contar interesados, archivados ni eliminados.',
         NEW_CLIENTS: 'Clientes que llegaron en este periodo.',
         RECURRENT_CLIENTS: 'Clientes que ya estaban contigo antes de este periodo y siguen.',
-        PERMANENCE: 'Cuánto tiempo se queda un cliente contigo de media, entre actuales y antiguos.',
+        PERMANENCE:
+          'Cuánto tiempo se queda un cliente contigo de media, contando los actuales y los antiguos.',
       },
       statusTitles: {
         CONTACTED: 'Contactados',
@@ -167,8 +168,8 @@ export default {
       tooltips: {
         NO_ACTIVITIES: 'Tus clientes no tuvieron actividades en este periodo.',
         COMPLIANCE: 'Sube a medida que tus clientes completan sus actividades.',
-        SESSIONS: 'Marca quién vino a tus sesiones y contará aquí.',
-        RESERVATIONS: 'Ninguna sesión con plazas limitadas tuvo plazas libres en este periodo.',
+        SESSIONS: 'Marca quién ha asistido a tus sesiones y verás aquí la asistencia.',
+        RESERVATIONS: 'En este periodo no quedaron plazas libres en las sesiones con plazas limitadas.',
         AVERAGE: 'Media',
         ASSIGNED: 'Asignadas',
         COMPLETED: 'Completadas',

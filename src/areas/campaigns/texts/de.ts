@@ -103,7 +103,7 @@ export default {
             automatic: {
               title: 'Automatische Prämie',
               titleTooltip:
-                'Dein Botschafter bekommt die Prämie bei seinen nächsten Zahlungen an dich erstattet. Du musst nichts tun.',
+                'Dein Botschafter bekommt die Prämie als Erstattung auf seine nächsten Zahlungen an dich. Du musst nichts tun.',
               subTitle:
                 'Für jeden Interessenten, den du zum Kunden machst, bekommt dein Botschafter __amount__ von der nächsten Zahlung zurück.',
               bodyTitle: 'Betrag pro Neukunde',

@@ -95,7 +95,7 @@ export default {
             automatic: {
               title: 'Automatic reward',
               titleTooltip:
-                'Your ambassador gets it back from their next payments to you. You don’t have to do anything.',
+                'Your ambassador gets the reward as a refund on their next payments to you. You don’t have to do anything.',
               subTitle:
                 'For each lead you turn into a client, your ambassador gets __amount__ back from their next payment.',
               bodyTitle: 'Amount per new client',

@@ -5,7 +5,7 @@ export default {
   errors: {
     'campaign-notices-off': 'Los avisos de la campaña están desactivados.',
     'leads-changed':
-      'Tus interesados han cambiado mientras tanto y no se ha hecho nada. Revisa la lista y vuelve a intentarlo.',
+      'Tu lista de interesados ha cambiado y no se ha hecho nada. Revísala y vuelve a intentarlo.',
     'no-longer-a-lead': 'Esta persona ya es cliente y no se ha eliminado.',
     'too-many-campaign-notices':
       'Tus clientes ya han recibido bastantes avisos por hoy. Desactívalos o vuelve a intentarlo mañana.',
@@ -33,7 +33,7 @@ export default {
     steps: {
       '1': {
         title: 'Configúrala',
-        body: 'Elige una recompensa y cómo se enteran tus clientes.',
+        body: 'Elige una recompensa y cómo avisar a tus clientes.',
       },
       '2': {
         title: 'Tus clientes comparten',
@@ -41,7 +41,8 @@ export default {
       },
       '3': {
         title: 'Tú decides',
-        'body-beta': 'Quien se apunta es un interesado hasta que lo conviertes en cliente, sin comisión.',
+        'body-beta':
+          'Quien se apunta queda como interesado hasta que lo conviertes en cliente. No pagas comisión.',
       },
       '4': {
         title: 'Todos ganan',
@@ -64,7 +65,7 @@ export default {
       },
       profile: {
         ALERT:
-          '<strong>__name__ aún no es cliente.</strong> La planificación y el seguimiento se abren cuando lo sea.',
+          '<strong>__name__ aún no es cliente.</strong> La planificación y el seguimiento estarán disponibles cuando lo sea.',
         ACTIVATE_CLIENT: 'Convertir en cliente',
       },
     },
@@ -86,7 +87,7 @@ export default {
         },
         reward: {
           resting:
-            'El importe de __amount__ es de tu moneda anterior, así que nadie lo gana. Indica uno nuevo.',
+            'La recompensa de __amount__ se fijó en tu moneda anterior, así que nadie la gana. Indica un importe nuevo.',
           active: {
             manual: {
               title: 'Recompensa',
@@ -100,7 +101,7 @@ export default {
             automatic: {
               title: 'Recompensa automática',
               titleTooltip:
-                'Se le devuelve a tu embajador cuando te haga sus próximos pagos. Tú no tienes que hacer nada.',
+                'Tu embajador recibe la recompensa como reembolso de los próximos pagos que te haga. Tú no tienes que hacer nada.',
               subTitle:
                 'Por cada interesado que conviertas en cliente, tu embajador recupera __amount__ de su próximo pago.',
               bodyTitle: 'Importe por cliente nuevo',
@@ -133,7 +134,7 @@ export default {
           inactive: {
             title: 'Avisos desactivados',
             manual: {
-              subTitle: 'Actívalos para enviar a tus clientes su enlace sin tener que decírselo uno a uno.',
+              subTitle: 'Actívalos para enviar a tus clientes su enlace sin tener que hacerlo uno a uno.',
             },
             automatic: {
               subTitle: 'Actívalos para enviar a tus clientes su enlace. Lo demás es automático.',
@@ -146,7 +147,7 @@ export default {
           modalTitle: '¿Guardar la campaña?',
           modalBodyLineEmbassados: 'Todos tus clientes activos podrán recomendarte con su propio enlace.',
           modalBodyLineReward: 'Ganarán la recompensa por cada interesado que conviertas en cliente.',
-          modalBodyLineNotification: 'Recibirán su enlace ahora por __enable_modules__.',
+          modalBodyLineNotification: 'Recibirán ahora su enlace por __enable_modules__.',
           and: 'y',
           modalCancelBtn: 'Cancelar',
           modalOkBtn: 'Guardar campaña',
@@ -185,7 +186,7 @@ export default {
           statusInactive: 'Inactiva',
           rewardTitle: 'Recompensa',
           rewardActivatedText: '__reward_value__ por cada cliente nuevo',
-          rewardRestingText: 'en pausa: __reward_value__ es de tu moneda anterior',
+          rewardRestingText: 'en pausa: se fijó en tu moneda anterior (__reward_value__)',
           rewardUnactiveText: 'ninguna por ahora',
           remind: 'Recordárselo a tus clientes',
           automationActivate:

@@ -112,7 +112,7 @@ export default {
     'invitation-first':
       'Tu profesional ya te ha añadido. Abre primero el enlace de la invitación en tu correo, o pídele una, y vuelve después. No se ha cobrado nada.',
     'plan-bought-meanwhile':
-      'Desde que abriste esta página tienes un plan nuevo. Lee qué pasará con él antes de volver a suscribirte. No se te ha cobrado nada.',
+      'Tu plan ha cambiado desde que abriste esta página. Mira qué pasará con él y vuelve a suscribirte. No se te ha cobrado nada.',
     'plan-already-running': 'Ya tienes este plan y no se te ha vuelto a cobrar.',
     'plan-still-running':
       'Has cancelado este plan y lo tienes hasta que termine. Para seguir con él, elige «Mantener el plan» en «Mi plan». No se te ha cobrado nada.',

@@ -31,7 +31,7 @@ export default {
       WHY: 'On a bigger screen, building workouts and plans is much faster.',
     },
     downloadApp: {
-      DOWNLOAD: '<strong>Get the app</strong> and always have your clients, calendar and chat with you.',
+      DOWNLOAD: '<strong>Get the app</strong> and take your clients, calendar and chat wherever you go.',
       PASSION: 'Your work, in your pocket',
     },
   },

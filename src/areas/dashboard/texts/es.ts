@@ -10,7 +10,8 @@ export default {
       FILTERED: 'Filtrado',
     },
     viewresultgroupworkout: {
-      NO_SUBS_CLOSE_END: 'Nadie va con retraso. Aquí verás a quien se salte tareas, y cuánto ha cumplido.',
+      NO_SUBS_CLOSE_END:
+        'Nadie va con retraso. Aquí verás a los clientes que se salten tareas y cuánto han hecho.',
       NO_SUBS_ENDED: 'Ir a tus clientes',
     },
   },
@@ -22,7 +23,7 @@ export default {
       },
     },
     complete: {
-      FIRSTEXPERIENCE: 'Para tus primeros pasos',
+      FIRSTEXPERIENCE: 'Antes de empezar',
       RECOMMEND: 'Te recomendamos preparar tu cuenta desde un ordenador.',
       WHY: 'Con más espacio, crearás entrenamientos y planes mucho más rápido.',
     },
@@ -63,7 +64,7 @@ export default {
       CREATE_PLANS: 'Vende planes que se pagan con tarjeta y mira aquí cuáles están a punto de acabar.',
       AUTOMATE_PAYMENTS: 'Activar los pagos',
       COMPLIANCE_TOOLTIP:
-        'Cuánto de lo planificado ha hecho cada cliente en los últimos 7 y 30 días. Primero, quien menos ha hecho.',
+        'Cuánto de lo planificado ha hecho cada cliente en los últimos 7 y 30 días. Primero aparece quien menos ha hecho.',
     },
     clienttrack: {
       COMPLETE: 'ha completado',
@@ -114,13 +115,13 @@ export default {
       WITHOUT_ACTIVITY_NUTRI_SINCE: 'Sin nutrición desde el __day__',
       WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamiento desde el __day__',
       WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Sin entrenamiento ni nutrición desde el __day__',
-      EMPTY: 'Nadie espera su plan. Aquí verás a quien no tenga tareas por delante.',
+      EMPTY: 'Nadie está esperando un plan. Aquí verás a los clientes que se queden sin tareas.',
       SAMPLE: 'Nada previsto',
     },
     quickAccess: {
       TITLE: 'Accesos rápidos',
       CHOOSE: 'Elegir accesos',
-      EMPTY: 'Elige qué quieres empezar desde aquí.',
+      EMPTY: 'Elige qué quieres tener a mano aquí.',
       NEWCLIENT: 'Nuevo cliente',
       NEW_NUTRITION_PLAN: 'Nuevo plan de nutrición',
       NEW_PROGRAM: 'Nuevo programa',
@@ -147,9 +148,9 @@ export default {
       CHECKOUTNEWFEATURES: 'Descubre lo que puedes hacer en Quelvo desde este mes.',
       SEENEWS: 'Ver novedades',
       HELLO: '¡Hola, __name__!',
-      EXPLORE_PLATFROM: 'Unos pocos pasos y lo tendrás dominado.',
+      EXPLORE_PLATFROM: 'Unos pocos pasos y dominarás Quelvo.',
       START_WITH_QUELVO: 'Para empezar',
-      PROGRESS: 'Llevas __ratio__ de tus primeros pasos.',
+      PROGRESS: 'Primeros pasos completados: __ratio__',
       SHOW: 'Ver mis pasos',
       VIDEO: 'Ver la demo',
       TOUR: 'Hacer el recorrido',

@@ -5,7 +5,8 @@ export default {
   errors: {
     'group-without-name': 'Ponle un nombre al grupo.',
     'program-already-linked': 'El grupo ya sigue este programa desde ese día.',
-    'too-many-linked-programs': 'Este grupo no puede seguir más programas. Termina antes uno antiguo.',
+    'too-many-linked-programs':
+      'Este grupo no puede seguir más programas. Quita antes uno de los que ya sigue.',
   },
   clients: {
     groups: {
@@ -80,9 +81,9 @@ export default {
       ITSNTOK: 'No permitido',
       FINISH: 'Crear grupo',
       CONFIRMCREATE: '¡Has creado el grupo __name__!',
-      NOBODY: 'Todavía no tiene a nadie. Añade personas en «Editar grupo».',
+      NOBODY: 'Todavía no tiene miembros. Añade personas en «Editar grupo».',
       ACCESS: 'Sus miembros ya pueden entrar.',
-      HIDDEN: 'Tus clientes aún no lo ven: les ocultas «Comunidad» en «Mis plataformas».',
+      HIDDEN: 'Tus clientes aún no lo ven, porque «Comunidad» está oculta en «Mis plataformas».',
       EXITTEXT: 'Se perderá lo que has escrito.',
       CONFIRMDELETEGROUPPROGRAM:
         '«__program__» dejará de publicarse en «__group__». Lo que ya está en los calendarios de tus clientes se mantiene.',
@@ -115,7 +116,7 @@ export default {
       ALERTASSIGN: 'Los entrenamientos y el cardio del programa aparecen en el grupo, cada uno en su día.',
       ADDCALENDAR: 'Añadir al calendario de los miembros',
       PUBLISHPROGRAMINFO:
-        'En su calendario, quienes están ahora en el grupo reciben el programa completo, con sus mensajes, cuestionarios y comidas.',
+        'Quienes están ahora en el grupo reciben en su calendario el programa completo, con sus mensajes, cuestionarios y comidas.',
       VIEWPROGRAM: 'En los permisos del grupo decides si los clientes pueden ver los programas completos.',
     },
     programasigngroups: {

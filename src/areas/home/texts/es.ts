@@ -10,7 +10,7 @@ export default {
     SECTIONS: 'Tus páginas',
     OPEN_DAY: 'Ver las tareas del día',
     ASK_COACH: 'Escribe a tu profesional',
-    NOTHING_NEXT: 'Tu profesional las planifica por ti. Lo que hagas por tu cuenta puedes registrarlo tú.',
+    NOTHING_NEXT: 'Tu profesional las planifica por ti. También puedes registrar lo que hagas por tu cuenta.',
     NOTHING_PAST: 'Aquí queda todo lo que haces. También puedes registrar lo que hagas por tu cuenta.',
     SUPERSET: 'Superserie',
     task: {

@@ -6,7 +6,7 @@ export default {
     tags: { ADD: 'Añadir «__name__»', CREATE: 'Crear «__name__»' },
     createprogram: { VALIDATE: 'Validar' },
     uses: {
-      STAYS: 'Se queda donde se usa: __places__.',
+      STAYS: 'Se conserva donde ya se usa: __places__.',
       GOES: 'También desaparece aquí: __places__.',
       ALSO: 'También se usa aquí: __places__.',
       programs: '__count__ programa',
@@ -120,7 +120,7 @@ export default {
   },
   profileprof: { edit: { metrics: { ADD: 'Añadir' } } },
   errors: {
-    'needs-validation': 'Ahora el contenido de tu equipo se valida primero. Vuelve a guardar.',
+    'needs-validation': 'Ahora el contenido de tu equipo tiene que validarse. Vuelve a guardar.',
     'in-review': 'Alguien de tu equipo acaba de cambiar esto. La nueva versión está en «Por validar».',
     'name-taken': 'En tu biblioteca ya hay algo con este nombre.',
   },

@@ -5,7 +5,7 @@ export default {
   customAppAaddon: {
     section: {
       TITLE: 'Tu propia app',
-      TEXT: 'Tu icono en el móvil de tus clientes y tus palabras para recibirlos.',
+      TEXT: 'Tu icono en el móvil de tus clientes y una bienvenida con tus palabras.',
       TEXT_PUBLISHED: 'Tu app está publicada. Elige cómo recibe a los nuevos clientes.',
       CHOOSE_ICON: 'Elegir un icono',
       CHOOSE_SPLASH: 'Elegir una imagen de carga',
@@ -18,7 +18,7 @@ export default {
       MESSAGE: 'Mensaje',
       SAVE_DRAFT: 'Guardar como borrador',
       RESTORE: 'Usar el texto estándar',
-      HAS_DRAFT: 'Tienes un borrador. Tus clientes solo reciben lo que cambies y envíes.',
+      HAS_DRAFT: 'Tienes un borrador. Tus clientes no lo recibirán hasta que lo envíes.',
       UNCONFIRMED:
         'Tus clientes reciben el texto estándar hasta que confirmes tu correo. Abre el enlace que te hemos enviado, o elige otra contraseña con «¿Has olvidado la contraseña?».',
       UNSENT: 'Tienes cambios sin enviar.',
@@ -32,7 +32,7 @@ export default {
         'Lo recibe cada cliente que invitas, seguido de su enlace de acceso. Escribe __placeholder__ donde deba ir su nombre.',
     },
     ALERTSUCCESSDASH: 'Dales a tus clientes una app con tu propio icono: configúrala en «Mis plataformas».',
-    ALERTSUCCESSCONF: 'Aún no has enviado nada para tu app. Elige abajo y envía los cambios.',
+    ALERTSUCCESSCONF: 'Aún no has enviado nada para tu app. Elige lo que quieras aquí abajo y envíalo.',
     ALERTSEND:
       'Enviaste tus cambios el __date__. Tu nueva bienvenida ya está activa; te avisaremos aquí cuando la app esté lista.',
     ALERTSUCCESS: 'Los cambios de tu app ya están activos.',

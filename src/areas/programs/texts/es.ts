@@ -73,7 +73,7 @@ export default {
   },
   programs: {
     NONE: 'Aún no hay programas',
-    FIRST: 'Añade el primero: reparte entrenamientos, mensajes y controles por los días de sus semanas.',
+    FIRST: 'Crea el primero: añade entrenamientos, mensajes y controles de progreso, día a día.',
     NEW: 'Nuevo programa',
     ABOUT: 'Sobre el programa',
     GONE: 'Este programa no está en tu biblioteca',
@@ -83,12 +83,12 @@ export default {
       LINK: 'Continuar con otro programa',
       LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
       ARCHIVE_HINT:
-        'Para pruebas y retos con fecha de fin. Seguirá activo quien entonces aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
+        'Para pruebas y retos con fecha de fin. Seguirán activos los clientes que aún tengan un plan, un pago pendiente, sesiones por usar o una reserva.',
       DAYS_BEFORE: 'Días antes del final',
-      DAYS_BEFORE_HINT: 'De 1, el último día, a 7, el primer día de la última semana.',
+      DAYS_BEFORE_HINT: 'Del 1 (el último día) al 7 (el primer día de la última semana).',
       DAYS_AFTER: 'Días después del final',
       NOT_WITH_ARCHIVE: 'No es posible si se archiva al cliente.',
-      NOT_WITH_LINK: 'No es posible si sigue otro programa.',
+      NOT_WITH_LINK: 'No es posible si después empieza otro programa.',
     },
     board: {
       ADD_WEEK: 'Añadir semana',

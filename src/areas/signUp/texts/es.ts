@@ -151,7 +151,7 @@ export default {
     NOCOMPLETE: 'Registros sin terminar',
     PRODUCT: 'Producto',
     LEADTYPE: 'Dónde lo dejó',
-    RESET: 'Todos los días',
+    RESET: 'Todas las fechas',
     EXPORT: 'Exportar',
     NONE: 'Aquí aparece quien empieza tu formulario de registro y no lo termina.',
   },

@@ -39,11 +39,11 @@ export default {
     },
   },
   errors: {
-    'voucher-changed': 'Alguien ha modificado este bono mientras tanto. Vuelve a abrirlo.',
+    'voucher-changed': 'Alguien acaba de modificar este bono. Vuelve a abrirlo.',
     'voucher-expiry-past': 'El bono puede caducar mañana como muy pronto.',
     'voucher-not-found': 'Este bono ya no existe.',
     'voucher-not-usable': 'Este bono no se puede usar para esta sesión.',
-    'voucher-too-few-sessions': 'Ya se han canjeado más sesiones que esas.',
+    'voucher-too-few-sessions': 'Ya se han canjeado más sesiones de las que indicas.',
     'voucher-used-up': 'A este bono no le quedan sesiones.',
   },
   modals: {
@@ -95,7 +95,7 @@ export default {
       NONE_YET_TEXT:
         'Cuando compres un bono de sesiones, o te lo dé tu profesional, verás aquí cuántas te quedan.',
       USED_ON: 'Cuándo lo has usado',
-      LIMITPERIOD: 'Unidad de la duración',
+      LIMITPERIOD: 'Semanas o meses',
       NAME: 'Nombre',
       NEWVOUCHER: 'Nuevo bono de sesiones',
       NOCOMPLETED: 'Aún no hay bonos completados ni caducados',

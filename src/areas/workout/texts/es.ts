@@ -75,7 +75,7 @@ export default {
       EFFORT_OPEN: 'Toca un número o desliza por la línea.',
       EFFORTMSG1: 'Llevadero: quedaban fuerzas de sobra.',
       EFFORTMSG2: 'Exigente, pero bajo control.',
-      EFFORTMSG3: 'Al límite: no quedaba nada más.',
+      EFFORTMSG3: 'Al límite: no quedaban fuerzas.',
       FINISH: 'Terminar',
       DELETED:
         'Este entrenamiento se ha eliminado. Tus series siguen aquí hasta que salgas de la página, pero ya no se pueden guardar.',

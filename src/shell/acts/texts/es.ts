@@ -3,9 +3,9 @@ import type en from './en'
 
 export default {
   acts: {
-    SENDING: 'Aún en camino: __title__',
+    SENDING: 'Aún se está enviando: __title__',
     UNKNOWN:
-      'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Seguirá automáticamente en cuanto vuelva la conexión; no lo repitas, por favor.',
+      'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Lo comprobaremos en cuanto vuelva la conexión; no hace falta que lo repitas.',
     DONE: 'Ya se ha completado: __title__',
     REFUSED: 'No se ha podido completar: __title__',
     NOT_SENT: 'Tu mensaje no se ha enviado',

@@ -37,9 +37,9 @@ export default {
     DAYS: 'Días a partir de hoy',
     FIRST_AND_LAST: 'Primer y último día',
     SCHEDULEDINFODAY:
-      'Tus clientes pueden reservar ya cualquiera de estos días. Se decide en los ajustes de reservas.',
+      'Tus clientes pueden reservar ya cualquiera de estos días. Puedes cambiarlo en los ajustes de reservas.',
     SCHEDULEDINFOWEEK:
-      'Tus clientes pueden reservar hasta con una semana de antelación. Se decide en los ajustes de reservas.',
+      'Tus clientes pueden reservar hasta con una semana de antelación. Puedes cambiarlo en los ajustes de reservas.',
     LENGTH: 'Duración de cada cita',
     OWN_LENGTH: 'Otra duración',
     HOW_LONG: 'Cuánto',

@@ -12,7 +12,8 @@ export default {
       RESIZE: 'Cambiar la duración a __length__',
       RESIZE_ONLY: 'Cambiar la duración a __length__, solo este día',
       CHOOSE: 'Elige qué quieres hacer.',
-      SERIES_MOVES: 'Lo que ya ha pasado no cambia, y lo que tiene una hora propia la conserva.',
+      SERIES_MOVES:
+        'Lo que ya ha pasado no cambia, y se conservan las horas que hayas cambiado por separado.',
       CLIENTS_FOLLOW: 'Clientes con reserva: __booked__. Sus calendarios también cambian.',
       SAVED: 'La agenda está actualizada.',
     },

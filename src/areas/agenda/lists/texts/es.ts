@@ -38,7 +38,7 @@ export default {
       BOOK_SESSION: '__who__ reservó la sesión __session__',
       BOOK_FOR: '__who__ reservó la sesión __session__ para __client__',
       CANCEL_SESSION: '__who__ canceló la reserva de __session__',
-      CANCEL_FOR: '__who__ canceló la reserva de __session__ para __client__',
+      CANCEL_FOR: '__who__ canceló la reserva de __client__ para la sesión __session__',
       QUEUE_SESSION: '__who__ se apuntó a la lista de espera de __session__',
       QUEUE_DONW_SESSION: '__who__ salió de la lista de espera de __session__',
       PARTICIPANTS: 'de __before__ a __after__ participantes',

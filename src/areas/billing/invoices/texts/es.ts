@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   invoices: {
-    FIRST: 'Cada pago con tarjeta deja aquí su factura.',
+    FIRST: 'Aquí aparecerá la factura de cada pago con tarjeta.',
     TEXT: 'Cada pago con tarjeta tiene su factura. Aquí puedes descargarla.',
     DOWNLOAD: 'Descargar la factura __number__',
     REFUND_SESSIONS:
@@ -27,7 +27,7 @@ export default {
       REFUNDPAYMENT: 'Reembolsar',
       REFUNDAMOUNTLOWER: 'El importe debe ser mayor que 0 y no pasar de __most__.',
       REFUNDHELP:
-        'El dinero vuelve a la tarjeta de tu cliente en unos días y no se puede deshacer. La comisión del pago no se devuelve y su plan sigue en marcha.',
+        'El reembolso llega a la tarjeta de tu cliente en unos días y no se puede deshacer. La comisión del pago no se devuelve. Si tu cliente tiene un plan, sigue en marcha.',
     },
   },
 } satisfies Texts<typeof en>

@@ -24,7 +24,7 @@ export default {
     swal: {
       DELETEDRECEIPTINFO: 'Der Beleg wurde gelöscht.',
       IFDELETERECEIPT:
-        'Ein gelöschter Beleg lässt sich nicht zurückholen und zählt nicht mehr zu deinen Summen.',
+        'Ein gelöschter Beleg lässt sich nicht zurückholen und fließt nicht mehr in deine Summen ein.',
       GENERATEDRECEIPT: 'Beleg gespeichert',
       GENERATEDRECEIPTTEXT: 'Möchtest du ihn jetzt an __name__ __surname__ senden?',
       SENDLATER: 'Später',

@@ -15,7 +15,8 @@ export default {
     BILLING: 'Informe de facturación',
     BILLING_TEXT: 'Dos archivos para tu gestor: las facturas de un periodo y sus reembolsos.',
     TEAM: 'Informe de colaboradores',
-    TEAM_TEXT: 'Por cada pago de un plan: lo que gana el colaborador del cliente y el trabajo acordado.',
+    TEAM_TEXT:
+      'Por cada pago de un plan, lo que gana el colaborador que lleva al cliente y el trabajo acordado.',
     OWN_TEXT:
       'Lo que has ganado con los pagos de tus clientes en un periodo y el trabajo que les has planificado.',
     FIRST_MONTH: 'Primer pago',

@@ -47,7 +47,7 @@ export default {
       WARNING: '¿Salir sin añadir a nadie?',
       WARNINGTEXT: 'Se perderá lo que has escrito.',
       WEIGHT: 'Peso',
-      WITHPLAN: 'Invitar a un plan',
+      WITHPLAN: 'Invitar a contratar un plan',
       WITHPLANNOTE: 'Tu cliente recibe un enlace por correo, se registra y paga el plan con tarjeta.',
     },
   },

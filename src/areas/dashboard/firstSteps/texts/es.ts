@@ -57,7 +57,7 @@ export default {
         TEXT: 'Te hemos creado un cliente de ejemplo con unos días ya planificados.',
         BUTTON: 'Probar como cliente',
         TEXT2: 'Entra con estos datos, en la app de clientes o en una ventana privada:',
-        PASSWORD: 'la misma de tu cuenta',
+        PASSWORD: 'la de tu cuenta',
       },
       downloadApp: {
         TITLE: 'Descarga la app en tu móvil',

@@ -20,7 +20,8 @@ export default {
       GONE: 'Este grupo ya no está disponible',
       NO_POSTS_CL: 'Aquí todavía no hay publicaciones',
       NO_POSTS_PT: 'Aún no hay publicaciones. ¡Saluda al grupo!',
-      POST_GONE: 'Esta publicación se ha eliminado. Lo que escribías está en el cuadro de mensajes.',
+      POST_GONE:
+        'Esta publicación se ha eliminado. Lo que estabas escribiendo está en el cuadro de mensajes.',
       PHOTOS: 'Fotos y vídeos',
       POSTS: 'Publicaciones',
       PROGRAMMED: 'Programado para el',
@@ -86,7 +87,7 @@ export default {
       SELECTYOU: 'Elige un programa',
       SESSIONTEXT: 'Los miembros pueden verlo directamente en el grupo.',
       STARTLINKEDPROGRAM:
-        'Este programa continúa con «__name__». Los cambios que hagas en él también se aplicarán.',
+        'A este programa le sigue «__name__». Si más adelante modificas ese segundo programa, el grupo también recibirá los cambios.',
       VIDEOASIGN: 'Vídeo publicado',
       WORKOUTASIGN: 'Entrenamiento publicado',
       WHOLEPROGRAM: 'Los miembros pueden ver el programa completo',

@@ -6,7 +6,7 @@ export default {
     RESULTSEEFOOD: '__start__ a __end__ de __total__',
     nutrition: {
       food: {
-        INFO: 'Con ellos haces tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa.',
+        INFO: 'Los ingredientes de tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa.',
         MORE_THAN_ALL: 'Entre proteínas, hidratos y grasas suman más de lo que pesa el alimento.',
         TYPEFOOD: 'Tipo de alimento',
         ESPECIFIC: 'Específico',

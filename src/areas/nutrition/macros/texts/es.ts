@@ -28,7 +28,7 @@ export default {
           'Define proteínas, hidratos y grasas por peso o como porcentajes de la energía. Unidad: __quantity__.',
         FOOTER_MACROS_EDIT: 'Añade más comidas al plan para dar a cada una sus objetivos.',
         MACROS_MEAL_OBJECTIVE: 'Objetivos de esta comida',
-        MACROS_SELECTOR_TITLE: '¿Para qué son los objetivos?',
+        MACROS_SELECTOR_TITLE: '¿A qué se aplican los objetivos?',
         MACROS_SELECT_ALL: 'Todo el día',
         MACROS_SELECT_EACH: 'Cada comida',
         PERCENTAGEERROR: 'Los tres porcentajes tienen que sumar 100.',

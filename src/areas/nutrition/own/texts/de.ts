@@ -8,7 +8,7 @@ export default {
       NOTHING_TODAY: 'Für heute ist nichts geplant',
       NOTHING_TODAY_TEXT: 'Du kannst trotzdem einen deiner Pläne wählen und eintragen, was du isst.',
       RECORD_BY: 'Plan für den Eintrag',
-      TODAY_RECORDED: 'Der heutige Tag ist eingetragen',
+      TODAY_RECORDED: 'Für heute eingetragen',
       RECORD: 'Tag eintragen',
       SEE_DAY: 'Tag ansehen',
       CORRECT: 'Eintrag ändern',

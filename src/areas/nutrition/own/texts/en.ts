@@ -8,7 +8,7 @@ export default {
       NOTHING_TODAY: 'Nothing is planned for today',
       NOTHING_TODAY_TEXT: 'You can still record what you eat, using any of your plans.',
       RECORD_BY: 'Plan you’re recording',
-      TODAY_RECORDED: 'Today is recorded',
+      TODAY_RECORDED: 'Recorded for today',
       RECORD: 'Record the day',
       SEE_DAY: 'View the day',
       CORRECT: 'Edit the day',

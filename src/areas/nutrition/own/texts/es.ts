@@ -6,7 +6,7 @@ export default {
       YOUR_PLANS: 'Tus planes',
       TODAY: 'Tu plan de hoy',
       NOTHING_TODAY: 'Hoy no tienes nada planificado',
-      NOTHING_TODAY_TEXT: 'Aun así puedes registrar lo que comes con cualquiera de tus planes.',
+      NOTHING_TODAY_TEXT: 'Aun así puedes elegir uno de tus planes y registrar lo que comas.',
       RECORD_BY: 'Plan que quieres registrar',
       TODAY_RECORDED: 'Has registrado el día de hoy',
       RECORD: 'Registrar el día',

@@ -6,7 +6,7 @@ export default {
         SHOPPINGLISTDESC:
           'Elige los planes y cuántos días se sigue cada uno. Todos sus alimentos se suman en una lista que se envía por correo.',
         PLANIFICATION: 'Comidas',
-        SELECTMEALOPTIONS: 'Algunas comidas tienen varias opciones. La lista cuenta la que esté elegida.',
+        SELECTMEALOPTIONS: 'Algunas comidas tienen varias opciones. La lista incluye la que esté elegida.',
         SENDLIST: 'Enviar lista',
         SENDLISTQUESTION: '¿Enviar la lista de la compra?',
         DESCRIPTIONLIST: 'Incluye los alimentos para: __finalText__.',

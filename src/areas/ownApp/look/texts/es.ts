@@ -21,7 +21,7 @@ export default {
       TEXT: 'La barra inferior de la app móvil de tus clientes. Inicio y agenda están siempre; elige dos o tres más, en el orden en que quieres que aparezcan.',
       NONE: 'Aún no has elegido nada. Elige al menos dos opciones.',
       ONLY_ONE: 'Una opción no basta. Elige al menos otra.',
-      HIDE: 'Ocultar a tus clientes',
+      HIDE: 'Lo que no verán tus clientes',
       HIDE_TEXT: 'Marca lo que no ofreces. Lo que está en el menú no se puede ocultar.',
       SAVE: 'Guardar menú',
     },

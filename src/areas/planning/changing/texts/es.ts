@@ -34,8 +34,8 @@ export default {
     moveAgendaEvent: {
       MOVE: 'Mover __task__',
       WHAT_TO_DO: '¿Qué quieres hacer?',
-      MOVE_TASK_DATE: 'Mover del __originDate__ al __newDate__',
-      DUPLICATE_TASK_DATE: 'Duplicar del __originDate__ al __newDate__',
+      MOVE_TASK_DATE: 'Mover: __originDate__ → __newDate__',
+      DUPLICATE_TASK_DATE: 'Duplicar: __originDate__ → __newDate__',
       MOVED_SUCCESS_TITLE: 'Tarea movida',
       MOVED_SUCCESS_DESCRIPTION: '«__taskName__» pasa al __newDate__.',
       DUPLICATED_SUCCESS_TITLE: 'Tarea duplicada',

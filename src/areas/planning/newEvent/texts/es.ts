@@ -31,7 +31,7 @@ export default {
       NEWVIDEO: 'Vídeo programado',
       NEWVIDEOOK: 'El vídeo ya está en el calendario de tu cliente.',
       NEWPROGRAMESS: 'Mensaje programado',
-      NEWPROGRAMESSTEXT: 'Llegará al chat de tu cliente a su hora.',
+      NEWPROGRAMESSTEXT: 'Llegará al chat de tu cliente a la hora elegida.',
     },
   },
   verticals: {

@@ -67,7 +67,7 @@ export default {
       CLIENTCOMPLETE: 'Completado el',
       CLIENTEMAIL: 'Tu cliente recibirá las instrucciones y todos los ejercicios en su correo.',
       EDITDATE: 'Cambiar fecha',
-      EDITEVENT: 'Se ha guardado el día en que se hizo.',
+      EDITEVENT: 'Se ha guardado la nueva fecha.',
       EDITSESSION: 'Se ha guardado la nueva fecha.',
       ENLARGE: 'Ampliar foto',
       EXECUTIONDDATE: 'Fecha del entrenamiento',

@@ -22,7 +22,7 @@ export default {
       PIXEL: 'Píxel de __name__',
       USEADS: 'Si te anuncias con __name__, cuenta las visitas a tu página y a tu formulario de registro.',
       USEACTIVE:
-        'Envía tus clientes a __name__. La dirección y la clave están en sus ajustes de desarrollador.',
+        'Envía los datos de tus clientes a __name__. Allí, en los ajustes de desarrollador, encontrarás la dirección y la clave.',
       CLUE: 'Clave',
       ACTUALIZE: 'Actualizar __name__',
       ACTIVECAMPAIGN: 'ActiveCampaign está conectado.',

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   automations: {
     INTRO: 'Marca lo que debe ocurrir automáticamente cuando un cliente compra.',
-    NONE: 'Sin mover un dedo: da la bienvenida, etiqueta y asigna a quien compra.',
+    NONE: 'Da la bienvenida, etiqueta y asigna programas a quien compra, sin mover un dedo.',
     ADD: 'Añadir automatizaciones',
     EDIT: 'Editar automatizaciones',
     MESSAGE: 'Enviar un mensaje de chat',
@@ -21,7 +21,7 @@ export default {
     DAY_OF_MONTH: 'Día del mes',
     DAYS: 'Cuándo',
     WHO_STAYS:
-      'Seguirá activo quien entonces aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
+      'Seguirán activos los clientes que aún tengan un plan, un pago pendiente, sesiones por usar o una reserva.',
     SERVICES: 'Definir los servicios del cliente',
     CHOOSE_ONE: 'Elige al menos una opción.',
   },

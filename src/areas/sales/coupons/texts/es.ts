@@ -5,7 +5,7 @@ export default {
   clients: {
     managesubs: {
       FOREVER: '__amount__ de descuento en cada pago',
-      ONCE: '__amount__ de descuento una vez',
+      ONCE: '__amount__ de descuento una sola vez',
       DURING: '__amount__ de descuento en __count__ pago',
       DURING_plural: '__amount__ de descuento en __count__ pagos',
     },

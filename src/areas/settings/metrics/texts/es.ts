@@ -25,9 +25,9 @@ export default {
         FOR_ALL_ALLOW_CONFIRM: 'Sí, añadirla',
         FOR_ALL_ALLOW_SUCCESS: 'Todos tus clientes ya tienen esta métrica',
         HIDE_MODAL_CONFIRM:
-          '«__metricName__» se ocultará para todos tus clientes.__breakLine__Lo ya medido se conserva y podrás mostrarla de nuevo cuando quieras.',
+          '«__metricName__» se ocultará para todos tus clientes.__breakLine__Sus valores se conservan y podrás mostrarla de nuevo cuando quieras.',
         ALLOW_MODAL_CONFIRM:
-          '«__metricName__» se mostrará a todos tus clientes.__breakLine__Encontrarán allí sus valores anteriores.',
+          '«__metricName__» se mostrará a todos tus clientes.__breakLine__También verán sus valores anteriores.',
         YES_DISABLE: 'Sí, ocultarla',
         YES_ALLOW: 'Sí, mostrarla',
       },

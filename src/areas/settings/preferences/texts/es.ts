@@ -32,13 +32,13 @@ export default {
   singupform: {
     'PAR-Q': 'Aptitud para la actividad física (PAR-Q)',
     'PAR-Q1ASK1':
-      '¿Te ha diagnosticado un médico algún problema de corazón y te ha indicado hacer ejercicio solo bajo su consejo?',
+      '¿Te ha diagnosticado un médico algún problema de corazón y te ha indicado que hagas ejercicio solo con supervisión médica?',
     'PAR-Q1ASK2': '¿Te duele el pecho mientras haces ejercicio?',
     'PAR-Q2ASK1': '¿Te ha dolido el pecho en reposo durante el último mes?',
     'PAR-Q2ASK2': '¿Te mareas a veces hasta perder el equilibrio o desmayarte?',
     'PAR-Q2ASK3': '¿Tienes molestias en huesos o articulaciones que el ejercicio pueda empeorar?',
     'PAR-Q3ASK1': '¿Tomas medicación recetada para el corazón o la tensión arterial?',
-    'PAR-Q3ASK2': '¿Hay algún otro motivo que te desaconseje hacer ejercicio?',
+    'PAR-Q3ASK2': '¿Hay algún otro motivo por el que no debas hacer ejercicio?',
   },
   settings: {
     preferences: {
@@ -69,7 +69,7 @@ export default {
       MINUTES_BOOKING: 'Antelación mínima para reservar',
       LIMIT_CANCELLING: 'Poner un plazo para cancelar',
       MINUTES_CANCELLING: 'Antelación mínima para cancelar',
-      BOTH: 'Pasado ese plazo, también se avisa a tu equipo cuando reserva o cancela por un cliente.',
+      BOTH: 'Pasado el plazo, tu equipo también verá un aviso al reservar o cancelar por un cliente.',
       SEE_LIMIT: 'Los clientes ven el plazo para reservar',
       SEE_ATTENDEES: 'Los clientes ven quién más asiste',
       NOTIFY_START: 'Avisar antes de que empiece una sesión',
@@ -155,7 +155,7 @@ export default {
     },
     terms: {
       TITLE: 'Tus condiciones y política de privacidad',
-      TEXT: 'Indica en qué páginas web las leen tus clientes. Si lo dejas vacío, verán las de Quelvo.',
+      TEXT: 'Indica las páginas web donde tus clientes pueden leerlas. Si lo dejas vacío, verán las de Quelvo.',
       TERMS: 'Dirección de tus condiciones',
       PRIVACY: 'Dirección de tu política de privacidad',
     },
@@ -187,7 +187,7 @@ export default {
     },
     currency: {
       TITLE: 'Moneda',
-      TEXT: 'En la que cobras a tus clientes. Si la cambias, tus planes y productos no estarán a la venta hasta que les pongas un precio nuevo.',
+      TEXT: 'La moneda en la que cobras a tus clientes. Si la cambias, tus planes y productos no estarán a la venta hasta que les pongas un precio nuevo.',
     },
     signUp: {
       TITLE: 'Cuestionario de registro',

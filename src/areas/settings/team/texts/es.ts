@@ -12,7 +12,7 @@ export default {
   },
   errors: {
     'collaborator-has-clients':
-      'Este colaborador ha recibido clientes mientras tanto. Vuelve a intentarlo y elige quién se queda con ellos.',
+      'Este colaborador acaba de recibir clientes. Vuelve a intentarlo y elige quién se queda con ellos.',
   },
   generalwords: { ACTIVE: 'Activo', INVITES: 'Invitaciones', EMAILCOMPLETE: 'Correo electrónico' },
   library: { createprogram: { DELETE: 'Eliminar' } },

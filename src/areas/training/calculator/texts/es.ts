@@ -3,7 +3,7 @@ export default {
     workoutCalculator: {
       BTNCALCULATE: 'Calcular',
       FORMULA: 'Estimación con la fórmula de Brzycki, más fiable hasta 10 repeticiones.',
-      INFO: 'Estima a partir de una serie el peso máximo para una repetición.',
+      INFO: 'Calcula, a partir de una sola serie, el peso máximo que se puede levantar una vez.',
       NODATA: 'Escribe un peso y hasta 36 repeticiones.',
       OF: 'de',
       PERCENTAGE: 'Porcentajes',

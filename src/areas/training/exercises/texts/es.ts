@@ -16,7 +16,7 @@ export default {
         CREATOR: 'Creado por',
         MYTAGS: 'Mis etiquetas',
         TOOLTIPFILTEREXERCISE:
-          'Si basta con una de las etiquetas elegidas o el ejercicio debe tenerlas todas.',
+          'Elige si basta con una de las etiquetas o si el ejercicio debe tenerlas todas.',
         ADD: 'Añadir __name__',
         ADDED: 'Añadido: __name__',
         PREVIEW: 'Ver __name__',

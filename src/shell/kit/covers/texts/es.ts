@@ -13,7 +13,7 @@ export default {
     SELECTIMG: 'Elige una imagen',
     SELECTIMGPLAN: 'Elige una imagen para tu plan',
     SELECTIMGPRODUCT: 'Elige una imagen para tu producto',
-    DESCIMG: 'Tus clientes lo reconocerán por su imagen.',
+    DESCIMG: 'Con la imagen, tus clientes sabrán de un vistazo de qué se trata.',
     SELECTPREV: 'Listas para usar',
     SELECTARCH: 'Tus imágenes',
   },

@@ -8,7 +8,7 @@ export default {
       OPEN: 'Elegir en el calendario',
       UNREADABLE: 'Escribe el día, el mes y el año, por ejemplo 05/01/2025.',
       TOO_EARLY: 'Elige un día a partir del __day__.',
-      TOO_LATE: 'Elige un día hasta el __day__.',
+      TOO_LATE: 'Elige el __day__ o un día anterior.',
       CHOOSE_RANGE: 'Elige los días',
       ALL_DATES: 'Todas las fechas',
       PICK_FIRST: 'Elige el primer día.',

@@ -15,7 +15,7 @@ export default {
       FOR: 'Durante',
       WEEKS: 'semana',
       WEEKS_plural: 'semanas',
-      DAY_LEFT_OUT: 'Ese día ya no se incluye.',
+      DAY_LEFT_OUT: 'Ese día no está incluido.',
       INVALID_UNTIL: 'Elige un día posterior al inicio, dentro de los dos próximos años.',
       NO_DATES: 'Ninguno de los días elegidos cae antes de esta fecha.',
       SUMMARY: '__dates__ fechas, la última el __last__.',
