@@ -110,6 +110,20 @@ test('a comment on a post that is deleted meanwhile stands in the group’s box,
   expect(await box(coach).inputValue()).toBe('Never mi')
 })
 
+test('an edit of a post that is deleted meanwhile stands in the message box', async () => {
+  const eva = await openAsEva('Club de fuerza')
+  const coach = await joinAsCoach(eva)
+  await write(eva, 'Lost and found')
+  await post(eva, 'Lost and found').getByRole('button', { name: 'More' }).click()
+  await eva.getByRole('menuitem', { name: 'Edit text' }).click()
+  await eva.getByRole('textbox', { name: 'Edit text' }).fill('Found: a towel')
+  await post(coach, 'Lost and found').getByRole('button', { name: 'More' }).click()
+  await coach.getByRole('menuitem', { name: 'Delete' }).click()
+  await press(coach, 'Yes, delete')
+  await eva.getByText('This post has been deleted').waitFor()
+  expect(await box(eva).inputValue()).toBe('Found: a towel')
+})
+
 test('what can be chosen beside a button is there without a line', async () => {
   const eva = await openAsEva('Club de fuerza')
   await eva.waitForFunction(

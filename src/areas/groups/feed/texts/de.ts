@@ -20,8 +20,7 @@ export default {
       GONE: 'Diese Gruppe ist nicht mehr verfügbar',
       NO_POSTS_CL: 'Hier gibt es noch keine Beiträge',
       NO_POSTS_PT: 'Noch keine Beiträge. Begrüße die Gruppe!',
-      POST_GONE:
-        'Dieser Beitrag wurde gelöscht. Was du geschrieben hast, steht im Nachrichtenfeld der Gruppe.',
+      POST_GONE: 'Dieser Beitrag wurde gelöscht. Was du geschrieben hast, steht im Nachrichtenfeld.',
       PHOTOS: 'Fotos und Videos',
       POSTS: 'Beiträge',
       PROGRAMMED: 'Geplant für den',

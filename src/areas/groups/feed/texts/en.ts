@@ -18,7 +18,7 @@ export default {
       GONE: 'This group is no longer available',
       NO_POSTS_CL: 'Nothing has been posted here yet',
       NO_POSTS_PT: 'No posts yet. Say hello to the group!',
-      POST_GONE: 'This post has been deleted. What you were writing is in the group’s message box.',
+      POST_GONE: 'This post has been deleted. What you were writing is in the message box.',
       PHOTOS: 'Photos and videos',
       POSTS: 'Posts',
       PROGRAMMED: 'Planned for',

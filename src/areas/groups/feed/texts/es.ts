@@ -21,7 +21,7 @@ export default {
       NO_POSTS_CL: 'Aquí todavía no hay publicaciones',
       NO_POSTS_PT: 'Aún no hay publicaciones. ¡Saluda al grupo!',
       POST_GONE:
-        'Esta publicación se ha eliminado. Lo que estabas escribiendo está en el cuadro de mensajes del grupo.',
+        'Esta publicación se ha eliminado. Lo que estabas escribiendo está en el cuadro de mensajes.',
       PHOTOS: 'Fotos y vídeos',
       POSTS: 'Publicaciones',
       PROGRAMMED: 'Programado para el',
