@@ -67,5 +67,9 @@ export default defineConfig({
     expect: { poll: { timeout: 20_000 } },
     // They begin in half the time of processes.
     pool: 'threads',
+    // Newer versions of Node have a `localStorage` of their own, which hides that of the simulated browser.
+    execArgv: process.allowedNodeEnvironmentFlags.has('--experimental-webstorage')
+      ? ['--no-experimental-webstorage']
+      : [],
   },
 })

@@ -74,7 +74,7 @@ test('an expired voucher gets a new day, and a renewing one is changed as a seri
   await expired.getByRole('button', { name: 'Change date' }).click()
   await expired.getByLabel('Expiry date').fill('01/03/2099')
   await press(page, 'Save')
-  await told(page, 'The voucher has its new expiry date')
+  await told(page, 'The voucher’s expiry date has been changed')
   await press(page, 'Close')
   await expired.getByText('01-03-2099').waitFor()
 

@@ -181,6 +181,8 @@ describe('what somebody has set off', () => {
       removeItem: (key: string) => void (stored.delete(key) && Reflect.deleteProperty(storage, key)),
     }
     vi.stubGlobal('localStorage', storage)
+    // Without locks: they are released when a page ends, and here all pages belong to one process.
+    vi.stubGlobal('navigator', {})
     closing.push(() => vi.unstubAllGlobals())
     const asked: CallMessage[] = []
     const open = async (userId: string) => {

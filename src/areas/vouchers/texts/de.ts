@@ -139,7 +139,7 @@ export default {
       NUMBEROFDAYS: 'Anzahl der Tage',
     },
     newplan: {
-      EDITEDVOUCHER: 'Die Mehrfachkarte hat ihr neues Ablaufdatum',
+      EDITEDVOUCHER: 'Das Ablaufdatum der Mehrfachkarte wurde geändert',
       EDITVOUCHER: 'Diese Mehrfachkarte ist abgelaufen. Mit einem neuen Datum wird sie wieder aktiv.',
       EDITVOUCHER2: 'Da sie aufgebraucht ist, musst du außerdem eine Einheit zurückgeben.',
       EDITVOUCHERWORD: 'Mehrfachkarte bearbeiten',

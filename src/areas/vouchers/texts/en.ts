@@ -134,7 +134,7 @@ export default {
       NUMBEROFDAYS: 'Number of days',
     },
     newplan: {
-      EDITEDVOUCHER: 'The voucher has its new expiry date',
+      EDITEDVOUCHER: 'The voucher’s expiry date has been changed',
       EDITVOUCHER: 'This voucher has expired. Give it a new date to make it active again.',
       EDITVOUCHER2: 'It is also used up, so you will have to return a session too.',
       EDITVOUCHERWORD: 'Edit voucher',

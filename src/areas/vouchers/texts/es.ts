@@ -137,7 +137,7 @@ export default {
       NUMBEROFDAYS: 'Número de días',
     },
     newplan: {
-      EDITEDVOUCHER: 'El bono tiene su nueva fecha de caducidad.',
+      EDITEDVOUCHER: 'La fecha de caducidad del bono se ha cambiado.',
       EDITVOUCHER: 'Este bono ha caducado. Dale una nueva fecha para reactivarlo.',
       EDITVOUCHER2: 'Como está agotado, también tendrás que devolver una sesión.',
       EDITVOUCHERWORD: 'Editar bono',

@@ -115,7 +115,7 @@ export default {
         BUTTON: 'Abrir la agenda',
       },
       appointmentsCard: {
-        TITLE: 'Deja que reserven cita',
+        TITLE: 'Deja que tus pacientes reserven cita',
         TEXT: 'Indica cuándo estás libre y tus pacientes elegirán su hora.',
         BUTTON: 'Ir a citas',
       },

@@ -29,7 +29,7 @@ export default {
         'La factura queda pendiente y el cliente aparece marcado en tu lista, para que puedas hablar con él.',
       PRICES: '¿Puedo cambiar un precio?',
       PRICES_ANSWER:
-        'Un precio se mantiene tal como lo aceptaron tus clientes. Crea un plan o producto nuevo y elimina el anterior: quien ya lo tiene lo conserva. Para un descuento, crea un cupón.',
+        'Tus clientes mantienen el precio que aceptaron. Para cobrar otro, crea un plan o producto nuevo y elimina el anterior: quien ya lo tiene lo conserva. Para un descuento, crea un cupón.',
       SAFE: '¿Están seguras las tarjetas de mis clientes?',
       SAFE_ANSWER:
         'Los números de tarjeta van directamente al proveedor de pagos. Ni tú ni nosotros los vemos ni los guardamos.',
