@@ -102,14 +102,14 @@ export const account = {
       checkNewNames([update.name, update.surname], [name, surname])
       if (photoId) changePhoto(context, client, photoId)
       if (context.client) {
-        change(context, client, aboutHim(update, onlyTeamMayEdit))
+        change(context, client, personalDataOf(update, onlyTeamMayEdit))
         const language = languageOf(update.language)
         if (language) context.store.Users.update(context.user._id, { 'profile.language': language })
         return
       }
       const team = { ...context, ...staffWho(mayEditClientInfo)(context) }
       change(context, client, {
-        ...aboutHim(update, maySeeClientInfo(team, team.leader) ? [] : needsContactRight),
+        ...personalDataOf(update, maySeeClientInfo(team, team.leader) ? [] : needsContactRight),
         ...filedByTeam(update),
         'personalData.services': services && servicesToStore(services),
       })
@@ -136,7 +136,7 @@ function change(context: Context, { _id }: Client, fields: Record<string, unknow
   followAuthor(context, context.store.Clients.get(_id)!)
 }
 
-function aboutHim(update: AccountUpdate, closed: PersonalField[]) {
+function personalDataOf(update: AccountUpdate, closed: PersonalField[]) {
   const { _id: client, height, phone } = update
   const open = (Object.keys(personalData) as PersonalField[]).filter((field) => !closed.includes(field))
   if (phone && open.includes('phone') && !checkPhoneField(phone, client.personalData.phone))
