@@ -1,5 +1,5 @@
 import { isStaff, refuse } from '@/records'
-import { isRecord, type Written } from '@/store'
+import { cachedPerObject, isRecord, type Written } from '@/store'
 import { dayMs } from './clock'
 import type { ReadContext } from './context'
 
@@ -19,7 +19,7 @@ const recordWeight = 1000
  */
 const mostADay = { staff: 500_000_000, client: 50_000_000, unconfirmed: 100_000_000 }
 
-/** The time that an account has taken is forgotten after this long. */
+/** After this long, half of the time that an account has taken is forgotten. */
 const recentMs = 1000
 
 /**
@@ -60,7 +60,10 @@ export class Usage {
   recent(account: string): number {
     const now = performance.now()
     if (now > this.takenUntil) {
-      this.taken.clear()
+      for (const [known, ms] of this.taken) {
+        if (ms > 1) this.taken.set(known, ms / 2)
+        else this.taken.delete(known)
+      }
       this.takenUntil = now + recentMs
     }
     return this.taken.get(account) ?? 0
@@ -104,10 +107,14 @@ export function charactersOf(value: unknown): number {
   if (typeof value === 'string') return value.length + 3
   if (typeof value !== 'object' || value === null) return value === undefined ? 0 : 6
   if (value instanceof Date) return 24
+  if (Array.isArray(value)) return charactersOfList(value)
   let characters = 2
-  if (Array.isArray(value)) for (const item of value) characters += charactersOf(item)
-  else
-    for (const field in value)
-      characters += field.length + 3 + charactersOf((value as Record<string, unknown>)[field])
+  for (const field in value)
+    characters += field.length + 3 + charactersOf((value as Record<string, unknown>)[field])
   return characters
 }
+
+/** Cached, since the sessions of a series share their list of clients. */
+const charactersOfList = cachedPerObject((list: unknown[]) =>
+  list.reduce<number>((characters, item) => characters + charactersOf(item), 2),
+)
