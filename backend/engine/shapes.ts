@@ -133,12 +133,15 @@ function transformed<S extends Shape, Made>(shape: S, make: (value: Taken<S>, co
 }
 
 function later<S extends Shape>(shape: S) {
-  const unread = v.custom<Sent<S>>(() => true)
-  const reader = transformed(
-    unread,
-    (value, context) => () => readArgs([shape], [value], context)[0] as Taken<S>,
-  )
-  return { ...reader, wrapped: shape }
+  // Written out for speed: there may be many thousands.
+  const run: Shape['~run'] = ({ value }) => {
+    const context = reading!
+    return { typed: true, value: () => readArgs([shape], [value], context)[0] }
+  }
+  return { ...v.custom(() => true), '~run': run, wrapped: shape } as unknown as Shape<
+    Sent<S>,
+    () => Taken<S>
+  >
 }
 
 function record<Name extends CollectionName>(
