@@ -1,5 +1,14 @@
 import type Sqlite from 'libsql'
-import { fromJson, toJson, valueAt, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
+import {
+  fromJson,
+  toJson,
+  valueAt,
+  type Collection,
+  type Commit,
+  type Doc,
+  type Plain,
+  type Store,
+} from '@/store'
 import { BulkyFields, without, type Bulk } from './bulky'
 import { mostInMemory } from '../usage'
 import { lockFolder, openRecords } from './opening'
