@@ -1,5 +1,5 @@
 import { isStaff, refuse } from '@/records'
-import { cachedPerObject, isRecord, type Written } from '@/store'
+import { isRecord, type Written } from '@/store'
 import { dayMs } from './clock'
 import type { ReadContext } from './context'
 
@@ -107,14 +107,10 @@ export function charactersOf(value: unknown): number {
   if (typeof value === 'string') return value.length + 3
   if (typeof value !== 'object' || value === null) return value === undefined ? 0 : 6
   if (value instanceof Date) return 24
-  if (Array.isArray(value)) return charactersOfList(value)
   let characters = 2
-  for (const field in value)
-    characters += field.length + 3 + charactersOf((value as Record<string, unknown>)[field])
+  if (Array.isArray(value)) for (const item of value) characters += charactersOf(item)
+  else
+    for (const field in value)
+      characters += field.length + 3 + charactersOf((value as Record<string, unknown>)[field])
   return characters
 }
-
-/** Cached, since the sessions of a series share their list of clients. */
-const charactersOfList = cachedPerObject((list: unknown[]) =>
-  list.reduce<number>((characters, item) => characters + charactersOf(item), 2),
-)
