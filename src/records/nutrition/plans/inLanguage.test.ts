@@ -41,7 +41,9 @@ test('a client reads the foods and recipes of a plan in the client’s language,
 test('the coach reads each measure as the plan names it, also where two meals have the same food', () => {
   const planned = (name: string, value: number) => ({ _id: 'oil', name: 'Aceite', measure: { name, value } })
   const meals = [planned('cucharadita', 4.5), planned('cucharada', 13.5)]
-  const plan = { meals: meals.map((food) => ({ option: [{ foodInTheMeal: [food] }] })) } as unknown as ClientPlan
+  const plan = {
+    meals: meals.map((food) => ({ option: [{ foodInTheMeal: [food] }] })),
+  } as unknown as ClientPlan
   const eaten = (name: string, value: number) => ({ _id: 'oil', name: 'Oil', measure: { name, value } })
   const foods = [eaten('teaspoon', 4.5), eaten('tablespoon', 13.5)]
   const result = { meals: [{ meal: { option: 0, foods } }] } as unknown as DayResult
