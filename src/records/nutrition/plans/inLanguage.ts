@@ -43,12 +43,14 @@ export function dayInLanguage(result: DayResult, language: string, foodOf: FoodO
 /** What a client has recorded, with the foods named as in the plan, because the coach reads both. */
 export function dayAsPlanned(result: DayResult, plan: ClientPlan): DayResult {
   const entries = plan.meals.flatMap(({ option }) => option.flatMap(({ foodInTheMeal }) => foodInTheMeal))
-  const planned = new Map(entries.map((entry) => [entry._id, entry]))
-  return withFoods(result, (food) => {
-    const { name = food.name, measure } = planned.get(food._id ?? '') ?? {}
-    const isSame = food.measure && food.measure.value === measure?.value
-    return { ...food, name, ...(isSame && { measure }) }
-  })
+  const names = new Map(entries.map(({ _id, name }) => [_id, name]))
+  // One food can stand in several meals, each time with another measure.
+  const measures = new Map(entries.map(({ _id, measure }) => [`${_id} ${measure?.value}`, measure]))
+  return withFoods(result, (food) => ({
+    ...food,
+    name: names.get(food._id ?? '') ?? food.name,
+    ...(food.measure && { measure: measures.get(`${food._id} ${food.measure.value}`) ?? food.measure }),
+  }))
 }
 
 function withFoods(result: DayResult, change: (food: EatenFood) => EatenFood): DayResult {
