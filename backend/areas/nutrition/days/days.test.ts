@@ -86,7 +86,9 @@ test('the coach reads a recorded day with the foods named as in the plan, and th
   const day = await place(0, { nutritionPlanId: 'semana' })
   await eva.call('setNutritionDayResult', day, { ...result, meals: mealResults(dressed('en'), () => true) })
   const named = (name: string, measures: string[]) => ({
-    result: { meals: measures.map((measure) => ({ meal: { foods: [{ name, measure: { name: measure } }] } })) },
+    result: {
+      meals: measures.map((measure) => ({ meal: { foods: [{ name, measure: { name: measure } }] } })),
+    },
   })
   expect(await coach.call('calEventNutri.getById', day)).toMatchObject(
     named('Aceite de oliva', ['Cucharada', 'Cucharadita']),
