@@ -321,6 +321,10 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   }
   await eva.waitForURL('**/inicio')
   await correct()
+  // So far she has only looked, so nothing is asked.
+  await press(eva, 'Back')
+  await eva.waitForURL('**/inicio')
+  await correct()
   await eva.locator('.bottom-bar').getByText('Edit results').click()
   await reps(eva, 0).fill('9')
   await press(eva, 'Back')

@@ -28,8 +28,9 @@ export function placeAfterFinishing(run: Run): RouteLocationRaw {
  */
 export async function goBack(run: Run): Promise<void> {
   if (run.finishing && run.byProfessional) return void (run.finishing = false)
-  const losesNothing = !run.isStandard || run.isSent || router.currentRoute.value.query.publication
-  if (!losesNothing && !(await asksToLeave())) return
+  const asks =
+    run.isStandard && run.isUnderWay && !run.isSent && !router.currentRoute.value.query.publication
+  if (asks && !(await asksToLeave())) return
   run.markLeft()
   await router.push(placeAfter(run))
 }
