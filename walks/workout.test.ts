@@ -185,6 +185,10 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
     await coach.getByText('This workout is under way').waitFor()
   }
   await press(coach, 'Train now')
+  // Whoever has entered nothing is asked nothing, neither now nor the next time.
+  await press(coach, 'Back')
+  await coach.locator('.entry-panel').first().waitFor()
+  await press(coach, 'Train now')
   await enter(coach, 1, '3', '50')
   await comeBack()
   await coach.keyboard.press('Escape')
@@ -321,7 +325,7 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   }
   await eva.waitForURL('**/inicio')
   await correct()
-  // So far she has only looked, so nothing is asked.
+  // She has only looked, so nothing is asked.
   await press(eva, 'Back')
   await eva.waitForURL('**/inicio')
   await correct()
