@@ -314,6 +314,8 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   const eva = await begun(open[1]!)
   const dialog = eva.getByRole('dialog').last()
   const name = await eva.getByRole('heading', { level: 1 }).innerText()
+  await press(eva, 'Save')
+  await press(eva, 'Back')
   await enter(eva, 0, '7', '20')
   await press(eva, 'Save')
   await press(eva, 'Finish')
