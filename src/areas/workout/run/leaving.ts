@@ -28,8 +28,7 @@ export function placeAfterFinishing(run: Run): RouteLocationRaw {
  */
 export async function goBack(run: Run): Promise<void> {
   if (run.finishing && !run.isSent) return void (run.finishing = false)
-  const asks =
-    run.isStandard && run.isUnderWay && !run.isSent && !router.currentRoute.value.query.publication
+  const asks = run.isStandard && run.isUnderWay && !run.isSent && !router.currentRoute.value.query.publication
   if (asks && !(await asksToLeave())) return
   run.markLeft()
   await router.push(placeAfter(run))
