@@ -43,14 +43,13 @@ export function dayInLanguage(result: DayResult, language: string, foodOf: FoodO
 /** What a client has recorded, with the foods named as in the plan, because the coach reads both. */
 export function dayAsPlanned(result: DayResult, plan: ClientPlan): DayResult {
   const entries = plan.meals.flatMap(({ option }) => option.flatMap(({ foodInTheMeal }) => foodInTheMeal))
-  const names = new Map(entries.map(({ _id, name }) => [_id, name]))
-  // One food can stand in several meals, each time with another measure.
-  const measures = new Map(entries.map(({ _id, measure }) => [`${_id} ${measure?.value}`, measure]))
-  return withFoods(result, (food) => ({
-    ...food,
-    name: names.get(food._id ?? '') ?? food.name,
-    ...(food.measure && { measure: measures.get(`${food._id} ${food.measure.value}`) ?? food.measure }),
-  }))
+  return withFoods(result, (food) => {
+    // One meal may have a teaspoon of a food, and another a tablespoon.
+    const planned = entries.filter(({ _id }) => _id === food._id)
+    const measured = planned.find(({ measure }) => measure && measure.value === food.measure?.value)
+    const { name = food.name } = measured ?? planned[0] ?? {}
+    return { ...food, name, ...(measured && { measure: measured.measure }) }
+  })
 }
 
 function withFoods(result: DayResult, change: (food: EatenFood) => EatenFood): DayResult {
