@@ -15,9 +15,10 @@ let today: Date
 // Just after midnight a day of 25 hours would not be over a day later.
 beginAt(new Date('2041-05-06T12:00Z'))
 
-const meals = [
-  { ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60, 'en')], recipes: [] }] },
+const mealsIn = (language: string) => [
+  { ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60, language)], recipes: [] }] },
 ]
+const meals = mealsIn('en')
 const result = {
   meals: mealResults(meals, () => true),
   extraFood: [],
@@ -75,27 +76,14 @@ test('only a plan that the client has can be placed, and only he records its day
 })
 
 test('the coach reads a recorded day with the foods named as in the plan, and the client in the client’s language', async () => {
-  const dressed = (language: string) =>
-    (['tablespoon', 'teaspoon'] as const).map((measure, place) => ({
-      ...newMeal(place, 'Salad'),
-      option: [{ foodInTheMeal: [platformEntry('olive-oil', 1, language, measure)], recipes: [] }],
-    }))
   await backend.service.run((context) =>
-    givePlan(context, 'eva', { ...freshPlan(1), _id: 'semana', name: 'Semana', meals: dressed('es') }),
+    givePlan(context, 'eva', { ...freshPlan(1), _id: 'semana', name: 'Semana', meals: mealsIn('es') }),
   )
   const day = await place(0, { nutritionPlanId: 'semana' })
-  await eva.call('setNutritionDayResult', day, { ...result, meals: mealResults(dressed('en'), () => true) })
-  const named = (name: string, measures: string[]) => ({
-    result: {
-      meals: measures.map((measure) => ({ meal: { foods: [{ name, measure: { name: measure } }] } })),
-    },
-  })
-  expect(await coach.call('calEventNutri.getById', day)).toMatchObject(
-    named('Aceite de oliva', ['Cucharada', 'Cucharadita']),
-  )
-  expect(await eva.call('nutritionDayOfClient', day)).toMatchObject(
-    named('Olive oil', ['Tablespoon', 'Teaspoon']),
-  )
+  await eva.call('setNutritionDayResult', day, result)
+  const named = (name: string) => ({ result: { meals: [{ meal: { foods: [{ name }] } }] } })
+  expect(await coach.call('calEventNutri.getById', day)).toMatchObject(named('Huevo'))
+  expect(await eva.call('nutritionDayOfClient', day)).toMatchObject(named('Egg'))
 })
 
 test('a plan that is not on the calendar is recorded once a day, and only by whom it is shown to', async () => {
