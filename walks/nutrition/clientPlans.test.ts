@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { weightMetricId } from '@/records'
 import { Application, press, tracked, type Window } from '../application'
 import { openClient, stored } from '../clients/oneClient'
 
@@ -136,6 +137,14 @@ test('energy needs follow what is typed, and only a changed weight becomes a che
   await dialog.getByText(`${1320 + 5 * (30 - age)} kcal`).waitFor()
   const { evolution } = await save()
   expect([evolution!.height, evolution!.checks!.length]).toEqual([165, before.evolution!.checks!.length + 1])
+
+  await page.goto(new URL(`/clientes/${id}/evolucion`, page.url()).href)
+  await press(page, 'Record measurements')
+  await field(page, 'Weight (kg)').fill('59.5')
+  await press(page, 'Save')
+  await page.getByText('The measurements are saved.').waitFor()
+  const corrected = await stored(page, id)
+  expect(corrected.evolution!.metrics!.find(({ id }) => id === weightMetricId)!.current).toBe(59.5)
   expect(page.errors).toEqual([])
 })
 

@@ -11,6 +11,7 @@ test.each([
   ['mun\u0303oz', 'Muñoz', true],
   ['pão', 'Pão de centeio', true],
   ['crème', 'Creme', true],
+  ['creme fraiche', 'Crème fraîche', true],
   ['škoda', 'Škoda', true],
   ['groß', 'GROẞ', true],
   ['weissbrot', 'Weißbrot', true],

@@ -1,5 +1,11 @@
 /** Vowels that a search takes for the same letter. */
-const vowels: Record<string, string> = { a: '[aáàä]', e: '[eéë]', i: '[iíï]', o: '[oóöò]', u: '[uüúù]' }
+const vowels: Record<string, string> = {
+  a: '[aáàäâã]',
+  e: '[eéèëê]',
+  i: '[iíìïî]',
+  o: '[oóòöôõ]',
+  u: '[uúùüû]',
+}
 
 /**
  * What was typed into a search box as a pattern that finds it in either case, with accents or without, and "ß" also as
@@ -25,7 +31,7 @@ function alike(character: string): string {
   if ("'’‘".includes(character)) return "['’‘]"
   const plain = formatDiacriticString(character)
   const pattern = vowels[plain] ?? plain.replace(/[.*+?${}()|[\]\\]/, '\\$&')
-  // Accents that are missing above, as in "pão" or "Škoda", are found at least where they were typed.
+  // Accents that are missing above, as in "Škoda", are found at least where they were typed.
   return plain && plain !== character ? `(?:${pattern}|${character})` : pattern
 }
 

@@ -4,7 +4,6 @@ import type { Client } from '@/records'
 import { allergenOf } from '@/records/clients/allergies'
 import { weightMetricId } from '@/records/figures/metrics'
 import { activityOf, genderOf, getCalendarAge } from '@/records/nutrition'
-import { now } from '@/shell/clock'
 import { useDraft } from '@/shell/kit'
 import { Clients, lastKnown, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -58,8 +57,10 @@ export function useClinicalForm(opened: Client) {
       activity_factor: activityFactor,
     })
     await qvCall('updateClinicalData', { clientId: opened._id, ...record, activityFactor })
+    // Without a date the backend takes today, as for other measurements: with a time of day, this weight would hide a
+    // later one of the same day.
     if (weight !== stored.value.weight)
-      await qvCall('newBodyStats', opened._id, false, { metrics: { [weightMetricId]: weight } }, now())
+      await qvCall('newBodyStats', opened._id, false, { metrics: { [weightMetricId]: weight } })
   }
 
   return {
