@@ -20,7 +20,7 @@ const recordWeight = 1000
 const mostADay = { staff: 500_000_000, client: 50_000_000, unconfirmed: 100_000_000 }
 
 /** After this long, half of the time that an account has taken is forgotten. */
-const recentMs = 1000
+const recentMs = 100
 
 /**
  * How much each account uses of what all share: the characters that it has stored within a day, and the milliseconds
