@@ -185,6 +185,10 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
     await coach.getByText('This workout is under way').waitFor()
   }
   await press(coach, 'Train now')
+  // Whoever has entered nothing is asked nothing, neither now nor the next time.
+  await press(coach, 'Back')
+  await coach.locator('.entry-panel').first().waitFor()
+  await press(coach, 'Train now')
   await enter(coach, 1, '3', '50')
   await comeBack()
   await coach.keyboard.press('Escape')
@@ -310,6 +314,8 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   const eva = await begun(open[1]!)
   const dialog = eva.getByRole('dialog').last()
   const name = await eva.getByRole('heading', { level: 1 }).innerText()
+  await press(eva, 'Save')
+  await press(eva, 'Back')
   await enter(eva, 0, '7', '20')
   await press(eva, 'Save')
   await press(eva, 'Finish')
@@ -319,6 +325,10 @@ test('a correction that Eva leaves half-way is still there, also after a look at
     await press(eva, 'Edit results')
     await eva.waitForURL('**/entrenamiento?*')
   }
+  await eva.waitForURL('**/inicio')
+  await correct()
+  // She has only looked, so nothing is asked.
+  await press(eva, 'Back')
   await eva.waitForURL('**/inicio')
   await correct()
   await eva.locator('.bottom-bar').getByText('Edit results').click()

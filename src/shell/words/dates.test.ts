@@ -62,7 +62,7 @@ test('a zone that does not exist changes nothing', () => {
 
 test('only what is kept as a day is read as one', () => {
   expect(dates.dayWeekday(midnight)).toBe('Sunday 10 March')
-  expect(dates.dateWeekday(midnight)).toBe('Saturday 9 March')
+  expect(dates.writtenDay(midnight)).toBe('Saturday 9 March')
 })
 
 test('days before and after today', () => {

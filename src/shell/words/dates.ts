@@ -68,7 +68,6 @@ export const dayShort = orEmpty(day('DD/MM/YY'))
 export const dayKey = day('YYYY-MM-DD')
 export const dayMonth = day('DD MMMM')
 export const dayYear = day('YYYY')
-export const dayWeekday = day('dddd D MMMM')
 export const monthName = day('MMMM')
 export const monthYear = day('MMMM YYYY')
 
@@ -82,8 +81,6 @@ export const dateShort = orEmpty(date('DD/MM/YY'))
 export const dateMonth = date('DD MMMM')
 export const dateLong = orEmpty(date('DD MMMM YYYY'))
 export const dateAndHour = date('DD-MM-YYYY HH:mm')
-export const dateWeekday = date('dddd D MMMM')
-export const dateFull = date('dddd D MMMM YYYY')
 export const formatHour = date('HH:mm')
 export const formatDay = date('D')
 export const formatWeekday = date('dddd')
@@ -96,9 +93,12 @@ export function dateBrief(when?: Given): string {
 }
 
 /** The usual way to show a day: "Monday 4 January", "Lunes 4 de enero", "Montag, 4. Januar". */
-export function writtenDay(when?: Given, year?: 'year'): string {
-  return dayText(getAppliedLanguage(), clockAt(when), year).replace(/^./, (first) => first.toUpperCase())
-}
+export const writtenDay = (when?: Given, year?: 'year') => asHeading(clockAt(when), year)
+/** Like `writtenDay`, for a day that is stored as midnight UTC. */
+export const dayWeekday = (when: When) => asHeading(clockIn('UTC', when))
+
+const asHeading = (clock: Dayjs, year?: 'year') =>
+  dayText(getAppliedLanguage(), clock, year).replace(/^./, (first) => first.toUpperCase())
 
 const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
   writtenDays(getAppliedLanguage(), parts, clockAt(when))

@@ -23,13 +23,13 @@ export function placeAfterFinishing(run: Run): RouteLocationRaw {
 }
 
 /**
- * Leaves the workout, which can be continued later. From the finishing form, the team gets back to the exercises
- * first.
+ * Leaves the workout, which can be continued later. From the finishing form it leads back to the exercises first, as
+ * long as the result hasn't been sent.
  */
 export async function goBack(run: Run): Promise<void> {
-  if (run.finishing && run.byProfessional) return void (run.finishing = false)
-  const losesNothing = !run.isStandard || run.isSent || router.currentRoute.value.query.publication
-  if (!losesNothing && !(await asksToLeave())) return
+  if (run.finishing && !run.isSent) return void (run.finishing = false)
+  const asks = run.isStandard && run.isUnderWay && !run.isSent && !router.currentRoute.value.query.publication
+  if (asks && !(await asksToLeave())) return
   run.markLeft()
   await router.push(placeAfter(run))
 }

@@ -155,6 +155,8 @@ function createRun(task: () => Task) {
     finishing,
     comments: useUnsentComments(task()._id),
     begun: computed(() => byProfessional || !!stored.value),
+    /** The team's screen begins at once, but nothing is under way until something has been entered. */
+    isUnderWay: computed(() => !!stored.value),
     /** True if the result has been sent. The page can then be closed without losing anything. */
     isSent,
     isTicked,
