@@ -11,7 +11,7 @@ export default {
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',
-    NO_CLIENTS_LEFT: 'Keine weiteren Kunden zur Auswahl.',
+    NO_CLIENTS: 'Keine Kunden zur Auswahl.',
     NOBODY_YET: 'Noch niemand. Tippe auf einen Kunden, um ihn zu wählen.',
     WHO_HAS: 'Kunden mit',
     ANY_TAG: 'einem dieser Labels',

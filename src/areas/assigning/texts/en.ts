@@ -8,7 +8,7 @@ export default {
     AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',
-    NO_CLIENTS_LEFT: 'No clients left to choose.',
+    NO_CLIENTS: 'No clients to choose.',
     NOBODY_YET: 'Nobody yet. Choose a client to add them.',
     WHO_HAS: 'Clients who have',
     ANY_TAG: 'any of these tags',

@@ -11,7 +11,7 @@ export default {
     AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',
     ALL_CLIENTS: 'Todos los clientes',
-    NO_CLIENTS_LEFT: 'No quedan clientes por elegir.',
+    NO_CLIENTS: 'No hay clientes para elegir.',
     NOBODY_YET: 'Aún no has elegido a nadie. Pulsa en un cliente para elegirlo.',
     WHO_HAS: 'Clientes que tengan',
     ANY_TAG: 'alguna de estas etiquetas',

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { entryOf } from '../foods/entries'
 import type { FoodFacts } from '../foods/food'
 import type { ClientPlan } from './clientPlans'
-import { planInLanguage } from './inLanguage'
+import type { DayResult } from './dayResult'
+import { dayAsPlanned, planInLanguage } from './inLanguage'
 
 const facts = { type: 'specific', energy: 52, carbs: 11, protein: 0, fat: 0 } as const
 const apple: FoodFacts = {
@@ -35,4 +36,16 @@ test('a client reads the foods and recipes of a plan in the client’s language,
     recipes: ['soup--de', 'own'],
     recipesRations: [{ recipeId: 'soup--de', rations: 2 }],
   })
+})
+
+test('the coach reads each measure as the plan names it, also where two meals have the same food', () => {
+  const planned = (name: string, value: number) => ({ _id: 'oil', name: 'Aceite', measure: { name, value } })
+  const meals = [planned('cucharadita', 4.5), planned('cucharada', 13.5)]
+  const plan = {
+    meals: meals.map((food) => ({ option: [{ foodInTheMeal: [food] }] })),
+  } as unknown as ClientPlan
+  const eaten = (name: string, value: number) => ({ _id: 'oil', name: 'Oil', measure: { name, value } })
+  const foods = [eaten('teaspoon', 4.5), eaten('tablespoon', 13.5)]
+  const result = { meals: [{ meal: { option: 0, foods } }] } as unknown as DayResult
+  expect(dayAsPlanned(result, plan).meals![0]!.meal!.foods).toEqual(meals)
 })

@@ -43,11 +43,12 @@ export function dayInLanguage(result: DayResult, language: string, foodOf: FoodO
 /** What a client has recorded, with the foods named as in the plan, because the coach reads both. */
 export function dayAsPlanned(result: DayResult, plan: ClientPlan): DayResult {
   const entries = plan.meals.flatMap(({ option }) => option.flatMap(({ foodInTheMeal }) => foodInTheMeal))
-  const planned = new Map(entries.map((entry) => [entry._id, entry]))
   return withFoods(result, (food) => {
-    const { name = food.name, measure } = planned.get(food._id ?? '') ?? {}
-    const isSame = food.measure && food.measure.value === measure?.value
-    return { ...food, name, ...(isSame && { measure }) }
+    // One meal may have a teaspoon of a food, and another a tablespoon.
+    const planned = entries.filter(({ _id }) => _id === food._id)
+    const measured = planned.find(({ measure }) => measure && measure.value === food.measure?.value)
+    const { name = food.name } = measured ?? planned[0] ?? {}
+    return { ...food, name, ...(measured && { measure: measured.measure }) }
   })
 }
 
