@@ -27,13 +27,17 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
   await picture.getByText('isn’t a picture').waitFor()
   expect(await shown.getAttribute('src')).toBe(before)
 
-  const lying = sharp({ create: { width: 80, height: 60, channels: 3, background: 'teal' } })
-  await choose('portrait.jpg', await lying.withMetadata({ orientation: 6 }).jpeg().toBuffer())
+  const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const
+  const lying = sharp({ create: { width: 4000, height: 3000, channels: 3, background: 'teal', noise } })
+  const photo = await lying.withMetadata({ orientation: 6 }).jpeg().toBuffer()
+  const sending = page.waitForRequest((request) => !!request.headers()['upload-length'])
+  await choose('portrait.jpg', photo)
+  expect(Number((await sending).headers()['upload-length'])).toBeLessThan(photo.length / 2)
   await page.getByRole('region', { name: 'Your picture' }).getByRole('button', { name: 'Save' }).click()
   await page.getByText('The profile is up to date.').waitFor()
   await page.reload()
   expect(await shown.getAttribute('src')).not.toBe(before)
-  await page.waitForFunction(`document.querySelector('form img').naturalHeight === 80`)
+  await page.waitForFunction(`document.querySelector('form img').naturalHeight === 360`)
   expect(page.errors).toEqual([])
 })
 

@@ -83,7 +83,7 @@ test('a receipt written in a profile outlasts a failed save, and stands beside t
     .first()
     .waitFor()
   await press(page, 'New receipt')
-  await enter(page, [['Massage', '2', '10.50']])
+  await enter(page, [['Massage', '', '10.50']])
   await press(page, 'Preview')
   await app.withoutBackend(async () => {
     await press(page, 'Save')
@@ -96,7 +96,7 @@ test('a receipt written in a profile outlasts a failed save, and stands beside t
   await foundBackend(page)
   await press(page, 'Save')
   await press(page, 'Later')
-  await page.getByRole('row', { name: /Massage 21 € Pending/ }).waitFor()
+  await page.getByRole('row', { name: /Massage 10\.5 € Pending/ }).waitFor()
 })
 
 test('a price that was previewed in one currency is never saved in another', async () => {

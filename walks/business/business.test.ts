@@ -34,7 +34,7 @@ test('a drawer begins on its first page, and going back from a client finds the 
   )
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Not signed up yet' }).click()
-  await drawer(page).getByRole('link').first().click()
+  await drawer(page).getByRole('link', { name: 'Hannah' }).click()
   await page.waitForURL(/section=payments/)
   await page.goBack()
   await page.getByRole('tab', { name: 'Clients', selected: true }).waitFor()

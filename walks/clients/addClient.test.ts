@@ -83,6 +83,8 @@ test('a link to share carries the tag that is picked last, and leaving is asked 
   await press('Back')
   await page.getByLabel('Tag', { exact: true }).press('Backspace')
   await press('Continue')
+  await page.goBack()
+  await press('Continue')
   await press('Close')
   await press('Go back')
   expect(await query()).toBe('?product=invitation&lang=en&services%5B0%5D=Entrenamiento')

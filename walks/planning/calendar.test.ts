@@ -82,6 +82,21 @@ test('a drag is taken back when it is cancelled or fails, and a copy stands on b
   })
 })
 
+test('a session that is dropped at another hour of its day keeps its own, and people are told', async () => {
+  const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion`)
+  await page.getByLabel('View').selectOption({ label: 'Week' })
+  await press(page, 'Later')
+  const session = task(page, 'Movilidad online')
+  await session.hover()
+  const { x, y } = await middleOf(session)
+  await page.mouse.down()
+  await page.mouse.move(x, y + 60, { steps: 8 })
+  await page.mouse.up()
+  await page.getByText('Dragging only changes the day, not the time.').waitFor()
+  await session.getByText('19:00').waitFor()
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})
+
 test('what is done is neither moved, nor deleted along with what is open', async () => {
   const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion`)
   await press(page, 'Earlier')

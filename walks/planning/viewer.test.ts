@@ -150,6 +150,13 @@ test('a run becomes a walk without a goal, and a video another with instructions
   const [video] = await find({ type: 'videoSession', completed: false })
   await view(run!)
   await press(page, 'Edit')
+  await top(page).getByLabel('Goal').fill('Easy')
+  await press(page, 'Save')
+  await told(page, 'Your changes are saved.')
+  expect(await find({ _id: run!._id })).toMatchObject([{ title: run!.title, cardioText: 'Easy' }])
+
+  await view(run!)
+  await press(page, 'Edit')
   await top(page).getByRole('radio', { name: 'Walking' }).check()
   await top(page).getByLabel('Goal').fill('')
   await press(page, 'Save')

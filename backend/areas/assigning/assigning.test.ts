@@ -230,6 +230,24 @@ test('a program keeps its days and hours across a change of the clocks, and is p
   expect(records().LiveSessions.all()).toMatchObject([{ participants: ['eva'], date: at(9, '18:30') }])
 })
 
+test.each([
+  ['before the first visit from New York', 'America/New_York', '14:00'],
+  ['after a visit from Tokyo', 'Asia/Tokyo', '01:00'],
+])('a program placed %s sends its message at nine in the client’s morning', async (order, timeZone, hour) => {
+  const visit = () =>
+    backend.service.run(({ store, now }) =>
+      store.Activity.insert({ userId: client('eva').userId, timeZone, createdAt: now }),
+    )
+  if (order.startsWith('after')) await visit()
+  await place('base', 1)
+  if (order.startsWith('before')) await visit()
+  const sent = () => records().Messages.count({ content: 'Hello' })
+  await backend.moveClock(new Date(+at(2, hour) - 60_000))
+  expect(sent()).toBe(0)
+  await backend.moveClock({ minutes: 2 })
+  expect(sent()).toBe(1)
+})
+
 test('deleting one assignment leaves the other, and calls its session off', async () => {
   await place('base', 1)
   await place('base', 50)

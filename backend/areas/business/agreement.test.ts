@@ -57,7 +57,7 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
       }
     }
     expect(indicators.totalClients).toBe(41)
-    expect(groups.contacted).toEqual({ leadsClients: 3, noRegisteredClientsCount: 2, total: 5 })
+    expect(groups.contacted).toEqual({ leadsClients: 3, noRegisteredClientsCount: 6, total: 9 })
     expect(groups.finalized).toEqual({ archivedClientsCount: 5, removedClientsCount: 2, total: 7 })
   })
 
@@ -162,9 +162,14 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
   test('the bars of compliance make the headlines of the service', async () => {
     const { totalActivitiesAssigned, averageCompliance } = await call('getServiceIndicators', period)
     const { rows } = await call('getServiceComplianceActivityGroupByType', period)
-    expect(sumOf(rows, ({ total }) => total)).toBe(totalActivitiesAssigned)
-    const done = sumOf(rows, ({ completed }) => completed)
-    expect(averageCompliance).toBeCloseTo((100 * done) / totalActivitiesAssigned, 0)
+    const due = sumOf(rows, ({ total }) => total)
+    expect(due).toBeLessThanOrEqual(totalActivitiesAssigned)
+    expect(averageCompliance).toBe(
+      percentOf(
+        sumOf(rows, ({ completed }) => completed),
+        due,
+      ),
+    )
   })
 })
 

@@ -43,6 +43,22 @@ test('who comes, is archived or is deleted late in the evening moves today’s b
   expect(result).toMatchObject([{ client: 'ida Ro', personalData: { email: 'ida@x.test' } }])
 })
 
+test('who was invited by e-mail is among those who haven’t signed up, and only he has the day of an invitation', async () => {
+  const { backend, ann, week } = await lateEvening()
+  const added = { name: 'Ed', surname: 'Ek', email: 'ed@x.test', services: [], tags: [], collaboratorId: [] }
+  await ann.call('createClient', added, 'ann', added.email, 'clientInvitation')
+  backend.service.run(({ store, now, newId }) => {
+    const guest = { type: 'client', name: 'ZOË', surname: 'Ñú', email: 'zoe@x.test', url: '' } as const
+    store.Guests.insert({ _id: newId(), professionalId: 'ann', createdAt: now, ...guest })
+  })
+  expect(await ann.call('countAllKpis', week)).toMatchObject({ contacted: { noRegisteredClientsCount: 2 } })
+  const { result } = await ann.call('findStatusNoRegisteredClients', { to: week.to, ...page })
+  expect(result.map(({ _id, name, updatedAt }) => [name, !!_id, !!updatedAt])).toEqual([
+    ['Ed', true, false],
+    ['Zoë', false, true],
+  ])
+})
+
 test('the days on which somebody was in the archive stay as they were when he is brought back', async () => {
   const { backend, ann, week, clientOf } = await lateEvening()
   const { _id: clientId } = clientOf('tom')
@@ -129,19 +145,21 @@ test('stars are averaged over the votes, and a block with nothing of its own get
   for (const block of blocks) expect((await ann.call(block, week)).dataPopulation).toBe('fake')
 
   backend.service.run(({ store, now }) => {
-    for (const rate of [4, 5, 0, undefined]) {
-      const task = { type: 'workout', clientId: clientOf('eva')._id, date: now, removed: false }
+    const yesterday = new Date(now.getTime() - 1.5 * dayMs)
+    const plan = (date: Date, rate?: number) =>
       store.CalEvents.insert({
-        ...task,
+        ...{ type: 'workout', clientId: clientOf('eva')._id, date, removed: false },
         completed: rate !== undefined,
         workout: { resultGeneral: { rate } },
       } as CalendarEvent)
-    }
+    for (const rate of [4, 5, 0]) plan(now, rate)
+    // Missed yesterday; what is open today isn't missed yet.
+    for (const date of [yesterday, now]) plan(date)
   })
   const { average, groups } = await ann.call('getServiceFeedbackActivityGroupByType', week)
   expect([average, groups[1]]).toMatchObject([4.5, { type: 'workout', valuation: 4.5, votes: 2 }])
   expect(await ann.call('getServiceIndicators', week)).toMatchObject({
-    totalActivitiesAssigned: 4,
+    totalActivitiesAssigned: 5,
     averageCompliance: 75,
   })
 })

@@ -1,5 +1,5 @@
 import { attendanceUntil, freePlaces, placesOf } from '@/records/agenda'
-import { isTaskDone, wasAsked, type AnyTask } from '@/records/planning'
+import { dueBy, isTaskDone, wasAsked, zoneOf, type AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
 import { activities } from './activities'
@@ -17,16 +17,29 @@ function starsOf(task: AnyTask): number {
 /** The order of the index. In any other order the records would have to be sorted first. */
 const asIndexed = { sort: { date: 1 } } as const
 
-/** For each type of activity: how many the present clients were given, have completed and have rated. */
+/**
+ * For each type of activity: how many the present clients were given, how many of these are due, and how many they have
+ * completed and rated.
+ */
 function talliesOf(context: Asking, date: Span) {
   const { CalEvents, CalEventsNutrition } = context.store
-  const tallies = activities.map((kind) => ({ ...kind, total: 0, completed: 0, votes: 0, stars: 0 }))
+  const tallies = activities.map((kind) => ({
+    ...kind,
+    assigned: 0,
+    total: 0,
+    completed: 0,
+    votes: 0,
+    stars: 0,
+  }))
   const byType = new Map<string, (typeof tallies)[number]>(tallies.map((tally) => [tally.type, tally]))
+  const isDue = dueBy(zoneOf(context.professional), context.now)
   const { active } = membersOf(context)
   const plans = new Map(active.map(({ _id, subscriptionData }) => [_id, subscriptionData]))
   function count(task: AnyTask) {
     const tally = byType.get(task.type)
     if (!tally || task.removed || !wasAsked(plans.get(task.clientId)!, task)) return
+    tally.assigned++
+    if (!isDue(task)) return
     tally.total++
     if (!isTaskDone(task)) return
     const stars = starsOf(task)
@@ -52,15 +65,15 @@ export const service = {
     run(context, asked) {
       const date = spanOf(context, asked)
       const tallies = talliesOf(context, date)
-      const totalActivitiesAssigned = sumOf(tallies, ({ total }) => total)
+      const due = sumOf(tallies, ({ total }) => total)
       const done = sumOf(tallies, ({ completed }) => completed)
       const sessions = context.store.LiveSessions.find({ team: context.team, date, removed: false })
       const { attended, booked } = attendanceUntil(context.now, sessions)
       const limited = sessions.filter((session) => placesOf(session) > 0)
       const free = sumOf(limited, (session) => Math.max(0, freePlaces(session)))
       return {
-        totalActivitiesAssigned,
-        averageCompliance: percentOf(done, totalActivitiesAssigned),
+        totalActivitiesAssigned: sumOf(tallies, ({ assigned }) => assigned),
+        averageCompliance: percentOf(done, due),
         totalSessionsAttendance: percentOf(attended, booked),
         totalFreeSpotsSessions: percentOf(free, sumOf(limited, placesOf)),
       }
@@ -72,7 +85,7 @@ export const service = {
     args: [period],
     run(context, asked) {
       const own = talliesOf(context, spanOf(context, asked))
-      const isOwn = own.some(({ total }) => total > 0)
+      const isOwn = own.some(({ assigned }) => assigned > 0)
       const rows = (isOwn ? own : samples).map(({ type, color1, color2, total, completed }) => {
         return { type, color1, color2, total, completed, percentage: percentOf(completed, total) }
       })

@@ -72,6 +72,8 @@ export const buying = {
     prepare: (context, _plan, seller, form) => proveVisitor(context, seller, form),
     run: (context, plan, seller, form, setup, coupon) =>
       sellOnce(context, { offer: plan, seller, form, setup }, (client, payment_method) => {
+        // Unlike a product, a plan may cost something later.
+        if (!payment_method) refuse('card-not-saved')
         if (coupon) couponTried(context, seller, coupon)
         checkKnowsPlans(context, client, plan, setup.id)
         return subscribe(context, client, plan, { payment_method, coupon })

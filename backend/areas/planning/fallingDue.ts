@@ -9,6 +9,7 @@ import {
   type TaskOf,
   type TaskType,
 } from '@/records/planning'
+import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { postMessage } from '@backend/areas/chat/posting'
 import { archiveOn } from './archiving'
 import { job, openJob, type Context } from '@backend/engine'
@@ -19,7 +20,7 @@ const dawnOf = (zone: string, date: Date) => daysIn(zone, dayMeant(zone, date)).
 
 interface Duty<Task> {
   /** When the task is carried out; `undefined` if its time is over for good. */
-  at(task: Task, zone: string, now: Date): Date | undefined
+  at(context: Context, task: Task, zone: string): Date | undefined
   run(context: Context, task: Task, client: Client): void
   /** Whether the task is completed by this. A questionnaire is not: the client still has to answer it. */
   completes: boolean
@@ -30,8 +31,14 @@ interface Duty<Task> {
 /** The kinds of task that the backend carries out itself when their time comes. */
 const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   programMsg: {
-    // A series that begins last month must not pour its old messages into the chat.
-    at: ({ date }, zone, now) => (dayIn(zone, date) < dayIn(zone, now) ? undefined : date),
+    at(context, { clientId, date, programOrigin }, zone) {
+      // A program is written for clients anywhere: its 9:00 is 9:00 where the client is.
+      const { userId } = context.store.Clients.get(clientId) ?? {}
+      const place = (programOrigin && visitedFrom(context, userId)) || zone
+      const due = momentIn(place, clockIn(zone, date))
+      // A series that begins last month must not pour its old messages into the chat.
+      return dayIn(place, due) < dayIn(place, context.now) ? undefined : due
+    },
     run(context, { professionalId, content: voiceNote, msgText }, client) {
       const content = voiceNote ?? msgText?.trim()
       const { professionalId: leader, collaboratorId = [] } = client.subscriptionData
@@ -41,14 +48,14 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
     completes: true,
   },
   programForm: {
-    at: ({ date }, zone, now) =>
+    at: ({ now }, { date }, zone) =>
       isTooLate(zone, 'programForm', dayMeant(zone, date), now) ? undefined : dawnOf(zone, date),
     run: deliverForm,
     completes: false,
     withdraw: takeFormBack,
   },
   archiveClient: {
-    at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
+    at: (_context, { date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
     run(context, _task, client) {
       const { archived, archivedAt } = client.subscriptionData
       // A client who is to be archived on a later day has been promised the days until then.
@@ -61,6 +68,9 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
 
 const dutyOf = (task: CalendarEvent) => duties[task.type] as Duty<CalendarEvent> | undefined
 
+const dueAt = (context: Context, task: CalendarEvent) =>
+  dutyOf(task)?.at(context, task, zoneOfClient(context.store, task.clientId))
+
 export const taskFallsDue = job({
   run(context, taskId: string) {
     const { store, now } = context
@@ -69,6 +79,9 @@ export const taskFallsDue = job({
     if (!task || !client) return
     // Tasks for an archived client wait until the client is brought back.
     if (client.subscriptionData.archived && task.type !== 'archiveClient') return
+    // The client may have come from another time zone only since the task was planned.
+    const at = dueAt(context, task)
+    if (at && at > now) return context.schedule(taskFallsDue, taskId, at, taskId)
     const { run, completes } = dutyOf(task)!
     run(context, task, client)
     if (completes) store.CalEvents.update(taskId, { completed: true, updatedAt: now })
@@ -81,7 +94,7 @@ export function keepDue(context: Context, task: CalendarEvent): void {
   if (!duty) return
   if (task.removed) duty.withdraw?.(context, task)
   const isOpen = !task.completed && !task.removed
-  const at = isOpen && duty.at(task, zoneOfClient(context.store, task.clientId), context.now)
+  const at = isOpen && dueAt(context, task)
   if (at) context.schedule(taskFallsDue, task._id, at, task._id)
   else context.cancel(taskFallsDue, task._id)
 }

@@ -70,6 +70,8 @@ interface Kind {
   /** The largest size in MiB, for files other than pictures. Without either field, only pictures are accepted. */
   largestVideo?: number
   largest?: number
+  /** The picture itself is used outside the application, not only the versions that screens show. */
+  whole?: true
 }
 
 type Sight = (file: FileToJudge, caller: Caller, records: Readers) => boolean
@@ -134,8 +136,8 @@ const speakers: Sight = ({ _id, team, meta }, caller, records) => {
 const images: Record<ImageKind, Kind> = {
   bodyPhoto: { seenBy: clientAndTrainers },
   chatVideo: { seenBy: chatters, largestVideo: 20 },
-  customAppIcon: { seenBy: team },
-  customAppSplash: { seenBy: team },
+  customAppIcon: { seenBy: team, whole: true },
+  customAppSplash: { seenBy: team, whole: true },
   customAppVideo: { seenBy: team, largestVideo: 50 },
   exercisePhoto: { seenBy: team },
   fromChat: { seenBy: chatters, largestVideo: 20 },
@@ -222,6 +224,12 @@ export function sizeLimit(collection: FileCollection, type?: FileMeta['type'], n
 /** The size limit as text: "10 MB". */
 export function sizeLimitText(...about: Parameters<typeof sizeLimit>): string {
   return `${sizeLimit(...about) / mebibyte} MB`
+}
+
+/** Whether a picture may lose pixels on its way. Where files of any kind are kept, a picture is kept as it is too. */
+export function mayScaleDown(collection: FileCollection, type: FileMeta['type']): boolean {
+  const { largest, whole } = kindOf(collection, type)
+  return !largest && !whole
 }
 
 /** Refuses a file that is too large or not what it has to be; asked before the upload and again after it. */

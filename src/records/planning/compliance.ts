@@ -53,19 +53,23 @@ export function wasAsked(
   return !wasAway || isTaskDone(task)
 }
 
-/**
- * How much of what the client was asked to do is done, in percent; `undefined` where nothing was asked. What is still
- * open today doesn't count as missed yet.
- */
+/** Tells of a task whether it counts already. What is still open today doesn't count as missed yet. */
+export function dueBy(zone: string, now: Date): (task: AnyTask) => boolean {
+  const today = daysAgo(zone, now, 0)
+  return (task) => isTaskDone(task) || task.date < today[taskKinds[task.type].time]
+}
+
+/** How much of what the client was asked to do is done, in percent; `undefined` where nothing was asked. */
 export function complianceOf(
   zone: string,
   now: Date,
   tasks: CalendarEvent[],
 ): { week?: number; month?: number } {
-  const [today, tomorrow] = [daysAgo(zone, now, 0), daysAgo(zone, now, -1)]
+  const isDue = dueBy(zone, now)
+  const tomorrow = daysAgo(zone, now, -1)
   const due = tasks.filter((task) => {
     const { asked, time } = taskKinds[task.type]
-    return asked && !task.removed && task.date < (isTaskDone(task) ? tomorrow : today)[time]
+    return asked && !task.removed && isDue(task) && task.date < tomorrow[time]
   })
   const share = (days: number) => {
     const since = daysAgo(zone, now, days)

@@ -1,5 +1,6 @@
 import { clockIn, momentIn } from '@/records/figures/dates'
 import type { Doc } from '@/store'
+import { businessName, contactEmail, type Professional } from '../people/professional'
 
 export const PAY_METHODS = ['bankCard', 'transfer', 'bizum', 'cash', 'paypal'] as const
 export const RECEIPT_STATES = ['pending', 'payed'] as const
@@ -36,9 +37,23 @@ export interface ReceiptContent {
   currency: string
 }
 
+/** The business in the head of a receipt. */
+export interface Issuer {
+  name: string
+  email: string
+  logoId?: string
+}
+
+export function issuerOf(professional: Professional): Issuer {
+  const { logoId } = professional.personalData.images ?? {}
+  return { name: businessName(professional), email: contactEmail(professional), ...(logoId && { logoId }) }
+}
+
 /** A payment that was taken outside the payment provider. It names its client, whom it may outlive. */
 export interface Receipt extends Doc, ReceiptContent {
   owner: string
+  /** As it was when the receipt was written, since the client has the receipt. Older receipts lack it. */
+  issuer?: Issuer
   clientName: string
   clientSurname: string
   clientEmail: string

@@ -57,6 +57,21 @@ describe('saving a receipt', () => {
     })
   })
 
+  it('keeps the business’s name and address of that day', async () => {
+    const { Professionals, Receipts } = backend.service.records
+    const change = (business: string) =>
+      backend.service.run(() =>
+        Professionals.update('coach', {
+          'personalData.business': business,
+          'personalData.alternativeEmail': `${business}@x.test`,
+        }),
+      )
+    await change('North')
+    const id = await save()
+    await change('South')
+    expect(Receipts.get(id)!.issuer).toEqual({ name: 'North', email: 'North@x.test' })
+  })
+
   it.each<[string, Partial<ReceiptContent>, string?]>([
     ['no line', { products: [] }],
     ['a quantity of 0', { products: [line('10', '0')] }],

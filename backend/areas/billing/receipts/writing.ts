@@ -1,5 +1,5 @@
 import { isPriceIn, preferencesOf, refuse } from '@/records'
-import { PAY_METHODS, RECEIPT_LIMITS, RECEIPT_STATES, receiptTotal } from '@/records/receipts'
+import { issuerOf, PAY_METHODS, RECEIPT_LIMITS, RECEIPT_STATES, receiptTotal } from '@/records/receipts'
 import { ownClient, teamLeader } from '@backend/access'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { is, method } from '@backend/engine'
@@ -48,6 +48,7 @@ export const writing = {
         ...receipt,
         _id: newId(),
         owner: professional._id,
+        issuer: issuerOf(professional),
         clientId: client._id,
         clientName: name,
         clientSurname: surname,

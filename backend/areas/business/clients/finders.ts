@@ -81,8 +81,8 @@ export const clientFinders = {
   findStatusLeadsClients: finder(having('leadsClients'), rowOf),
   findStatusNoRegisteredClients: finder(having('noRegisteredClientsCount'), (member) => {
     const { _id, personalData, imageId, createdAt } = rowOf(member)
-    // A client is invited when he is added, so both dates are the same.
-    return { _id, ...personalData, imageId, updatedAt: createdAt }
+    // Whom the team has added gets no e-mail until somebody invites him, and that day isn't stored.
+    return { _id, ...personalData, imageId, updatedAt: _id ? undefined : createdAt }
   }),
   findStatusNotScheduledPlanClients: finder(having('notScheduledPlanClientsCount'), (member, context) => ({
     ...rowOf(member),

@@ -1,4 +1,4 @@
-import { isActiveClient, type Client } from '@/records'
+import { asWritten, isActiveClient, type Client } from '@/records'
 import type { EvolutionSeries, FunnelStatus } from '@/records/business'
 import { planStanding, type PlanStanding } from '@/records/clients/standing'
 import { askedKinds, daysIn, zoneOf } from '@/records/planning'
@@ -52,6 +52,18 @@ export function membersOf({ store, team }: Asking) {
   }
 }
 
+/**
+ * Who was invited by e-mail and hasn't signed up, listed like the clients whom the team has added. They have no record
+ * yet, and so no id.
+ */
+const invitedOf = ({ store, team }: Asking): Member[] =>
+  store.Guests.find({ professionalId: team, type: 'client', enrolledAt: null }).map((guest) => ({
+    _id: '',
+    createdAt: guest.createdAt,
+    personalData: { name: asWritten(guest.name), surname: asWritten(guest.surname), email: guest.email },
+    subscriptionData: { professionalId: team },
+  }))
+
 export type Members = ReturnType<typeof membersOf>
 
 const isDeleted = ({ removedAt }: Member, { $lt }: Span) => removedAt !== undefined && removedAt < $lt
@@ -97,8 +109,10 @@ export function withStatus(context: Asking, members: Members, status: FunnelStat
     active.filter(({ subscriptionData }) => planStanding(subscriptionData, context.now) === wanted)
   const selections: Record<FunnelStatus, () => Member[]> = {
     leadsClients: () => leads,
-    noRegisteredClientsCount: () =>
-      active.filter(({ subscriptionData }) => subscriptionData.pendingInvitation),
+    noRegisteredClientsCount: () => [
+      ...active.filter(({ subscriptionData }) => subscriptionData.pendingInvitation),
+      ...invitedOf(context),
+    ],
     notScheduledPlanClientsCount: () => withNothingAhead(context, active),
     pendingToInitClientsCount: () => standing('notStarted'),
     notSuscribedClientsCount: () => standing('guest'),

@@ -54,15 +54,16 @@ async function place(offset: number, more = {}): Promise<string> {
   return backend.service.records.CalEventsNutrition.findOne(day)!._id
 }
 
-test('a series is one entry, and goes as a whole but for what was recorded', async () => {
+test('a series is one entry, and goes as a whole but for what was recorded or is past', async () => {
   const series = { repeatNutrition: 'mondays', daysRepeat: 'L hasta 29/03/2030' }
-  const [first, single] = [await place(0, series), await place(1)]
+  const [missed, first, single] = [await place(-7, series), await place(0, series), await place(1)]
   for (const offset of [7, 14]) await place(offset, series)
   await eva.call('setNutritionDayResult', first, result)
   expect(await coach.call('getScheduledClientPlans', 'eva')).toMatchObject([{ _id: single }, series])
 
   await coach.call('removeRepeatEventNutritionToClient', 'mondays', 'eva')
   expect(await coach.call('getScheduledClientPlans', 'eva')).toMatchObject([{ _id: single }])
+  expect(await coach.call('calEventNutri.getById', missed)).toMatchObject({ completed: false })
   await backend.moveClock({ days: 2 })
   expect(await coach.call('getScheduledClientPlans', 'eva')).toEqual([])
   expect(await coach.call('calEventNutri.getById', first)).toMatchObject({ completed: true, result })

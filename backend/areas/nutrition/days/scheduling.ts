@@ -9,12 +9,21 @@ import {
   ownNutritionDay,
   removeNutritionDays,
 } from '@backend/areas/planning/nutritionDays'
-import { is, method, publication, query } from '@backend/engine'
+import { is, method, publication, query, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
 const seriesText = is.transformed(is.text(40), (text) =>
   /^[DLMXJVS](,[DLMXJVS])* hasta \d\d\/\d\d\/\d{4}$/.test(text) ? text : refuse('invalid-argument'),
 )
+
+/** The client's days from today on that aren't recorded yet. */
+function openDays({ store, now }: ReadContext, clientId: string) {
+  const { $gte } = daysIn(zoneOfClient(store, clientId), now)
+  return store.CalEventsNutrition.find(
+    { clientId, date: { $gte }, removed: false, completed: false },
+    { sort: { date: 1 } },
+  )
+}
 
 /** The team's side of a client's days of eating. */
 export const scheduling = {
@@ -44,14 +53,9 @@ export const scheduling = {
   getScheduledClientPlans: query({
     who: staff,
     args: [is.idOf(ownClient)],
-    run({ store, now }, clientId) {
-      const { $gte } = daysIn(zoneOfClient(store, clientId), now)
-      const open = store.CalEventsNutrition.find(
-        { clientId, date: { $gte }, removed: false, completed: false },
-        { sort: { date: 1 } },
-      )
+    run(context, clientId) {
       const told = new Set<string>()
-      return open
+      return openDays(context, clientId)
         .filter(({ _id, repeatNutrition = _id }) => !told.has(repeatNutrition) && told.add(repeatNutrition))
         .map(({ _id, nutritionPlanId, date, repeatNutrition, daysRepeat }) => ({
           _id,
@@ -62,13 +66,13 @@ export const scheduling = {
     },
   }),
 
-  /** Days that the client has recorded stay. */
+  /** What the client has recorded stays, and so does what was missed before today. */
   removeRepeatEventNutritionToClient: method({
     who: staff,
     args: [is.id, is.idOf(ownClient)],
     run(context, repeatNutrition, clientId) {
-      const open = { clientId, repeatNutrition, removed: false, completed: false }
-      removeNutritionDays(context, context.store.CalEventsNutrition.find(open))
+      const ofSeries = openDays(context, clientId).filter((day) => day.repeatNutrition === repeatNutrition)
+      removeNutritionDays(context, ofSeries)
     },
   }),
 

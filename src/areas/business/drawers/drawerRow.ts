@@ -14,7 +14,7 @@ export interface DrawerRow {
   bottomText?: string
   bottomTxtClass?: string
   linkToRedirect?: RouteLocationRaw
-  /** The description is an email address, and a press on it begins a mail. */
+  /** The description is an email address, and a press begins a mail to it, unless the row has a page to lead to. */
   sendEmail?: boolean
 }
 
@@ -23,7 +23,7 @@ export interface DrawerPage {
   total: number
 }
 
-/** A buyer who has been deleted comes without an id, and has no profile. */
+/** A buyer who has been deleted comes without an id, and has no profile. So does somebody who was only invited. */
 export const profileOf = (
   clientId: string | undefined,
   section = 'navPlansProducts',

@@ -39,6 +39,11 @@ export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): 
   const dateDestiny = movedDate(zone, calEvent, day)
   const why = whyTooLate(zone, calEvent.type, dateDestiny, now())
   if (why) return toast(t(`errors.${why}`), 'danger')
+  const staysOnDay = dayIn(zone, dateDestiny) === dayIn(zone, calEvent.date)
+  // A session can be dropped at another hour. It keeps its own, so people are told: they would come at the wrong one.
+  const isAtOtherHour = calEvent.type === 'liveSession' && day.getTime() !== dateDestiny.getTime()
+  if (staysOnDay || isAtOtherHour) toast(t('modals.moveAgendaEvent.TIME_NOT_MOVABLE'))
+  if (staysOnDay) return
 
   analyticsTrack(TRACKING_EVENTS.clients.agenda.PRO_CLIENTS_PLANIFICATION_DRAG_TASK_CONFIRMATION)
   await new Promise<void>((over) => {

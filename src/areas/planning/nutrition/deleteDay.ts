@@ -31,9 +31,10 @@ export async function deleteDay(day: NutritionCalendarEvent): Promise<boolean> {
   const { repeatNutrition, clientId } = day
   analyticsTrack(events.PRO_CORE_NUTRITION_UNASSIGN_PLAN_VIEW, about)
   if (!(await confirmedDeletion({ text: t('modals.newevent.NOTRETURN') }))) return false
-  if (repeatNutrition && (await meansWholeSeries()))
-    await callWhileLoading('removeRepeatEventNutritionToClient', repeatNutrition, clientId)
-  else await callWhileLoading('removeEventNutritionToClient', { _calEventNutrition: day })
+  const isSeries = repeatNutrition && (await meansWholeSeries())
+  // A series loses only the days from today on, and this one may be past.
+  await callWhileLoading('removeEventNutritionToClient', { _calEventNutrition: day })
+  if (isSeries) await callWhileLoading('removeRepeatEventNutritionToClient', repeatNutrition, clientId)
   showDone(t('clients.tags.DELETEFINAL'), t('modals.newevent.DELETEOK'))
   if (!repeatNutrition) analyticsTrack(events.PRO_CORE_NUTRITION_UNASSIGN_PLAN_COMPLETE, about)
   return true

@@ -54,17 +54,18 @@ export function mealResults(meals: Meal[], wasEaten: (meal: Meal, foodId: string
 }
 
 /**
- * What was eaten beside what was planned. Without a plan there is nothing to aim at but what was eaten. The shares are those
- * of the energy, as in plans, unless they are wanted `byWeight`.
+ * What was eaten beside what was planned, which the result holds too: the client may have lost the plan since. An
+ * `unplanned` day has nothing to aim at but what was eaten. The shares are those of the energy, as in plans, unless
+ * they are wanted `byWeight`.
  */
 export function dayTotals(
   { meals = [], extraFood = [] }: DayResult,
-  { unplanned, hasPlan, byWeight }: { unplanned: boolean; hasPlan: boolean; byWeight?: boolean },
+  { unplanned, byWeight }: { unplanned: boolean; byWeight?: boolean },
 ): Pick<PlanContent, 'valuesPlan' | 'valuesTarget'> {
   const planned = meals.flatMap((result) => result.foods ?? result.meal?.foods ?? [])
   const eaten = unplanned ? planned : [...planned, ...extraFood].filter(({ completed }) => completed)
   const consumed = roundedUp(sumOf(eaten.filter(({ type }) => type !== 'custom')))
-  const target = hasPlan ? sumOf(planned) : consumed
+  const target = unplanned ? consumed : sumOf(planned)
   const weight = Math.round(target.protein + target.carbs + target.fat)
   const share = (grams: number) => (weight > 0 ? Math.round((100 * grams) / weight) : 0)
   const shares = () => ({

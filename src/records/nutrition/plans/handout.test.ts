@@ -96,15 +96,10 @@ describe('a recorded day', () => {
   const result = { meals: [{ mealName: 'lunch', meal: { foods } }], extraFood: [row({ carbs: 0.1 }, true)] }
 
   test.each([
-    ['of a plan', false, true, ['13', '51', '0'], [30, 50, 20], [30, 50, 20]],
-    ['whose plan is gone', false, false, ['13', '51', '0'], [13, 51, 0], [20, 80, 0]],
-    ['without a plan', true, false, ['30', '50', '0'], [30, 50, 0], [38, 63, 0]],
-  ])('%s', (_, unplanned, hasPlan, eaten, planned, shares) => {
-    const { valuesPlan: total, valuesTarget: target } = dayTotals(result, {
-      unplanned,
-      hasPlan,
-      byWeight: true,
-    })
+    ['of a plan', false, ['13', '51', '0'], [30, 50, 20], [30, 50, 20]],
+    ['without a plan', true, ['30', '50', '0'], [30, 50, 0], [38, 63, 0]],
+  ])('%s', (_, unplanned, eaten, planned, shares) => {
+    const { valuesPlan: total, valuesTarget: target } = dayTotals(result, { unplanned, byWeight: true })
     expect([total.currentProtein, total.currentCarbs, total.currentFat]).toEqual(eaten)
     expect([target.protein, target.carbs, target.fat]).toEqual(planned)
     expect([target.proteinPercent, target.carbPercent, target.fatPercent]).toEqual(shares)

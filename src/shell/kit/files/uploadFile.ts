@@ -2,6 +2,7 @@ import { DetailedError, Upload } from 'tus-js-client'
 import {
   checkFile,
   headLength,
+  mayScaleDown,
   mediaType,
   Refusal,
   type FileCollection,
@@ -11,6 +12,7 @@ import {
 import { connection, qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
 import { uploads } from '../dialogs/leaving'
+import { scaledDown } from './scaledDown'
 
 /** Proxies accept requests of this size (in bytes) by default. */
 const chunkSize = 1024 * 1024
@@ -24,9 +26,9 @@ const diskFull = 507
 const reasons: Record<number, string> = { [diskFull]: 'disk-full', 429: 'uploaded-too-much' }
 
 /**
- * Uploads a file in pieces. After an interruption the upload continues where it was, even after a reload if the same
- * file is chosen again. Rejects with a `reason`. Files that are too large or of the wrong type are refused before
- * anything is sent.
+ * Uploads a file in pieces; a photo is scaled down first. After an interruption the upload continues where it was, even
+ * after a reload if the same file is chosen again. Rejects with a `reason`. Files that are too large or of the wrong
+ * type are refused before anything is sent.
  */
 export async function uploadFile(
   collection: FileCollection,
@@ -40,7 +42,8 @@ export async function uploadFile(
   const underWay = Symbol()
   uploads.add(underWay)
   try {
-    const uploadId = await send(file, onProgress, signal)
+    const sent = mayScaleDown(collection, meta.type) ? await scaledDown(file, mime) : file
+    const uploadId = await send(sent, onProgress, signal)
     // After an interruption, the connection for remote calls may need longer than the upload to return.
     await online()
     signal?.throwIfAborted()

@@ -12,6 +12,7 @@ export function showActivityMessage(entry: ActivityEntry): Piece[] {
   const client: Piece = { name: entry.clientName ?? '', leadsTo: 'client' }
   const session: Piece[] = [
     { name: `${liveSession.title} -`, leadsTo: 'session' },
+    ' ',
     { name: when(liveSession.date) },
   ]
   const byTeam = { who: [{ name: entry.ownerName }], client: [client], session }
@@ -46,9 +47,9 @@ export function showActivityMessage(entry: ActivityEntry): Piece[] {
 function sentence(key: string, pieces: Record<string, Piece[]>): Piece[] {
   return t(`dashboard.activity.${key}`)
     .split(/__(\w+?)__/)
-    .flatMap((part, place) => (place % 2 ? pieces[part]! : part.trim() || []))
+    .flatMap((part, place) => (place % 2 ? pieces[part]! : part || []))
 }
 
 function participantsChange(before: number, after: number): string[] {
-  return before === after ? [] : [t('dashboard.activity.PARTICIPANTS', { before, after })]
+  return before === after ? [] : [` ${t('dashboard.activity.PARTICIPANTS', { before, after })}`]
 }

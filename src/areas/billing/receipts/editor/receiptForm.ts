@@ -17,6 +17,7 @@ import professionalTaxes from './professionalTaxes'
 export interface ProductRow {
   key: symbol
   name: string
+  /** 1 if none is entered, as the field's placeholder says. */
   quantity?: number
   price: string
   /** The name of the tax, since several taxes have the same percentage. */
@@ -62,7 +63,7 @@ export function receiptOf(form: ReceiptForm): ReceiptContent {
   const taxes = receiptTaxOptions()
   const products = form.rows.map((row) => ({
     name: row.name.trim(),
-    quantity: String(row.quantity),
+    quantity: String(row.quantity ?? 1),
     price: row.price,
     tax: String((taxes.find(({ name }) => name === row.tax) ?? taxes[0]!).percentage),
   }))

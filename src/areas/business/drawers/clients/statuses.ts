@@ -74,6 +74,8 @@ export const statuses: Record<FunnelStatus, Status> = {
       description: email,
       bottomText: dated('businessDashboard.client.card.bottom.INVITED', updatedAt),
       linkToRedirect: profileOf(_id, 'payments'),
+      // Who was only invited has no page yet.
+      sendEmail: true,
     })),
   },
   notScheduledPlanClientsCount: {

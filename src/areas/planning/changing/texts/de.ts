@@ -44,6 +44,7 @@ export default {
       REMOVE_ALL_EVENTS: 'Ausgewählte Aufgaben löschen',
       NOT_MOVABLE: 'Programme und eigene Aktivitäten von Kunden lassen sich nicht verschieben.',
       DONE_NOT_MOVABLE: 'Erledigte Aufgaben lassen sich nicht verschieben.',
+      TIME_NOT_MOVABLE: 'Beim Ziehen ändert sich nur der Tag, nicht die Uhrzeit.',
     },
   },
 } satisfies Texts<typeof en>

@@ -40,6 +40,7 @@ export default {
       REMOVE_ALL_EVENTS: 'Delete the selected tasks',
       NOT_MOVABLE: 'Programmes and clients’ own activities can’t be moved.',
       DONE_NOT_MOVABLE: 'A completed task stays on its day.',
+      TIME_NOT_MOVABLE: 'Dragging only changes the day, not the time.',
     },
   },
 }

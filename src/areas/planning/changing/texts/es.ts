@@ -43,6 +43,7 @@ export default {
       REMOVE_ALL_EVENTS: 'Eliminar las tareas seleccionadas',
       NOT_MOVABLE: 'Los programas y las actividades libres no se pueden mover.',
       DONE_NOT_MOVABLE: 'Una tarea completada se queda en su día.',
+      TIME_NOT_MOVABLE: 'Al arrastrar solo cambia el día, no la hora.',
     },
   },
 } satisfies Texts<typeof en>
