@@ -335,7 +335,7 @@ test('Nina’s compliance is what she did of what was asked, wherever it is show
   await visit(ana, '/clientes/listado')
   await textOf(row(ana, 'Nina Berg')).toMatch(/Strong start Active Ben Roth .* 33% Week 30% Month 02-07/)
   await visit(ana, '/equipo')
-  await textOf(row(ana, 'Ben Roth')).toMatch(/active 1 02-07-\d+ 33% Week 30% Month/)
+  await textOf(row(ana, 'Ben Roth')).toMatch(/Active 1 02-07-\d+ 33% Week 30% Month/)
 })
 
 test('Ana’s home lists Nina’s workouts and meals, and nothing else', async () => {
