@@ -59,8 +59,7 @@ export function useAgendaView() {
       () => applied.value && agendaSelectors(applied.value, calendarsToShow(calendars.value, teamMembers())),
     ),
     show: (members: string[]) => (ticked.value = members),
-    applyChoices: () =>
-      (applied.value = same(choices.value, noAgendaChoices()) ? undefined : choices.value),
+    applyChoices: () => (applied.value = same(choices.value, noAgendaChoices()) ? undefined : choices.value),
     reset() {
       ticked.value = [own]
       applied.value = undefined
