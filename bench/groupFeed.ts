@@ -43,7 +43,9 @@ function fill(context: Context): void {
  */
 function openWindows(service: Service, heard: (text: string) => void): void {
   for (const token of members) {
-    const send = (update: Update) => heard(written(update))
+    function* send(update: Update) {
+      heard(yield* written(update))
+    }
     const peer = service.connect({ connectionId: token, address: token, send, disconnect() {} })
     peer.hello({ number: 1, token, language: 'en', subscriptions: [], calls: [] })
     peer.subscribe({ id: 1, name: 'communityGroupsToClient', args: [] })

@@ -23,7 +23,9 @@ export function timeUntilSent(
   records: number,
 ): Taken {
   let text = ''
-  const send = (update: Update) => (text = written(update))
+  function* send(update: Update) {
+    text = yield* written(update)
+  }
   const peer = service.connect({ connectionId: `${connections++}`, address: 'bench', send, disconnect() {} })
   peer.hello({ number: 1, token: 'coach', language: 'en', subscriptions: [], calls: [] })
   peer.deliver()

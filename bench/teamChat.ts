@@ -26,8 +26,8 @@ function fill(context: Context): void {
 /** Connects a page without a network: `heard` gets each text that it would be sent. Returns a function for calls. */
 function openWindow(service: Service, token: string, heard: (text: string) => void) {
   const waiting = new Map<string, () => void>()
-  const send = (update: Update) => {
-    const text = written(update)
+  function* send(update: Update) {
+    const text = yield* written(update)
     heard(text)
     if (waiting.size === 0) return
     for (const { id, error } of (fromJson(text) as Update).answers) {

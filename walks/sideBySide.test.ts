@@ -259,6 +259,24 @@ test.each([
   expect([...coach!.errors, ...trainer!.errors]).toEqual([])
 })
 
+test('who corrects a colleague’s video while it is approved can save his version as a new one', async () => {
+  const [coach, trainer] = await Promise.all([app.openAs('coach@demo.test'), app.openAs('trainer@demo.test')])
+  const name = 'Cómo leer una etiqueta'
+  await openWaiting(trainer, name)
+  await fieldIn(trainer, /^Name/).fill('Etiquetas')
+  await coach.goto(`${app.url}/libreria/validacion`)
+  await command(coach, name, 'Approve')
+  await press(coach, 'Approve')
+  await coach.getByRole('row', { name }).waitFor({ state: 'detached' })
+
+  await press(trainer, 'Save')
+  await trainer.getByText('now only its author can change it').waitFor()
+  await press(trainer, 'Save')
+  await coach.reload()
+  await coach.getByRole('row', { name: 'Etiquetas' }).waitFor()
+  expect([...coach.errors, ...trainer.errors]).toEqual([])
+})
+
 test.each([
   ['a recipe', 'Bolitas de dátil y cacao', 'Preparation', 'Save'],
   ['a nutrition plan', 'Oficina con táper', /^Description/, 'Save'],

@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises'
 import { Refusal } from '@/records'
 import type { Written } from '@/store'
 import { dayMs, hourMs, minuteMs } from './clock'
@@ -135,6 +136,9 @@ export class Jobs {
 
   private async catchUp(): Promise<void> {
     while (this.next()) {
+      // Whoever has called meanwhile is heard and answered in between.
+      await setImmediate()
+      await setImmediate()
       await this.service.run(() => {
         const end = performance.now() + longestTurn.ms
         let characters = 0

@@ -23,9 +23,9 @@ export class RecordVersions {
 
   note(commits: Commit[]): void {
     this.latest = Math.max(this.latest + 1, Date.now())
+    const change = { at: this.latest, by: this.writer }
     for (const { changes } of commits)
-      for (const { after } of changes)
-        if (after) this.changes.set(after, { at: this.latest, by: this.writer })
+      for (const { after } of changes) if (after) this.changes.set(after, change)
   }
 
   /**

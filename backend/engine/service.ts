@@ -407,7 +407,7 @@ export class Service {
 
   /**
    * Pages whose account has taken the least time lately come first. One that waits for an answer is put ahead by
-   * `turnMs`.
+   * `turnMs`. An account that has taken more than that is served alone, so that nobody's answer waits for it.
    */
   private serve(peers: Set<Peer>, kind: string, work: (peer: Peer, end: number) => boolean): void {
     const end = performance.now() + turnMs
@@ -415,9 +415,12 @@ export class Service {
       peer,
       rank: this.usage.recent(peer.account) + (peer.isAwaited ? 0 : turnMs),
     }))
-    for (const { peer } of order.sort((one, other) => one.rank - other.rank)) {
+    order.sort((one, other) => one.rank - other.rank)
+    for (const { peer } of order) {
+      const { account } = peer
+      if (account !== order[0]!.peer.account && this.usage.recent(account) > turnMs) break
       peers.delete(peer)
-      const isDone = this.usage.timed(peer.account, () => this.watch.during(kind, () => work(peer, end)))
+      const isDone = this.usage.timed(account, () => this.watch.during(kind, () => work(peer, end)))
       if (!isDone) peers.add(peer)
       if (performance.now() > end) break
     }

@@ -19,6 +19,7 @@ test.each<[string, Shape, unknown]>([
   ['a list for a dictionary', is.dictionary(is.boolean), [true]],
   ['an operator among a dictionary’s names', is.dictionary(is.list(is.text())), { $in: ['a'] }],
   ['the end of time', is.date, new Date(8.64e15)],
+  ['a day to which no year can be added', is.day, '9999-12-30'],
   ['what fits no shape of several', is.either([is.boolean, is.day]), 'soon'],
 ])('%s is refused', (_, shape, value) => {
   expect(() => read(shape, value)).toThrow('invalid-argument')

@@ -133,12 +133,12 @@ function transformed<S extends Shape, Made>(shape: S, make: (value: Taken<S>, co
 }
 
 function later<S extends Shape>(shape: S) {
-  const unread = v.custom<Sent<S>>(() => true)
-  const reader = transformed(
-    unread,
-    (value, context) => () => readArgs([shape], [value], context)[0] as Taken<S>,
-  )
-  return { ...reader, wrapped: shape }
+  // Written out for speed: there may be many thousands.
+  const run: Shape['~run'] = ({ value }) => {
+    const context = reading!
+    return { typed: true, value: () => readArgs([shape], [value], context)[0] }
+  }
+  return { ...v.custom(() => true), '~run': run, wrapped: shape } as unknown as Shape<Sent<S>, () => Taken<S>>
 }
 
 function record<Name extends CollectionName>(
@@ -153,6 +153,12 @@ function record<Name extends CollectionName>(
   }
   return transformed(v.pipe(id, v.metadata({ collection })), find)
 }
+
+/**
+ * Years have four digits: beyond them adding a day can fail, and days no longer sort as texts. A programme or series that
+ * begins on the last day ends before that.
+ */
+const lastDay = '9900-01-01'
 
 /**
  * The shapes that arguments are made of. Anybody can send anything, so each has its bounds, and an object keeps only the
@@ -172,12 +178,12 @@ export const is = {
   number,
   whole: (least = 0, most = 1e12) => v.pipe(number(least, most), v.integer()),
   boolean: v.boolean(),
-  /** In a year of four digits: beyond them adding a day can fail, and days no longer sort as texts. */
-  date: v.pipe(v.date(), v.minValue(new Date('1000-01-01')), v.maxValue(new Date('9999-12-31'))),
+  date: v.pipe(v.date(), v.minValue(new Date('1000-01-01')), v.maxValue(new Date(lastDay))),
   /** A calendar day, "YYYY-MM-DD". */
   day: v.pipe(
     v.string(),
     v.isoDate(),
+    v.maxValue(lastDay),
     v.check((date) => isValidDate({ date })),
   ),
   exactly: v.literal,

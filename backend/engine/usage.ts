@@ -19,8 +19,8 @@ const recordWeight = 1000
  */
 const mostADay = { staff: 500_000_000, client: 50_000_000, unconfirmed: 100_000_000 }
 
-/** The time that an account has taken is forgotten after this long. */
-const recentMs = 1000
+/** After this long, half of the time that an account has taken is forgotten. */
+const recentMs = 100
 
 /**
  * How much each account uses of what all share: the characters that it has stored within a day, and the milliseconds
@@ -60,7 +60,10 @@ export class Usage {
   recent(account: string): number {
     const now = performance.now()
     if (now > this.takenUntil) {
-      this.taken.clear()
+      for (const [known, ms] of this.taken) {
+        if (ms > 1) this.taken.set(known, ms / 2)
+        else this.taken.delete(known)
+      }
       this.takenUntil = now + recentMs
     }
     return this.taken.get(account) ?? 0

@@ -74,8 +74,10 @@ class HashIndex<T extends Doc> extends Index<T> {
   private readonly places = new Map<unknown, Set<Slot<T>>>()
 
   replace(place: Slot<T>, before: T | undefined, after: T | undefined): void {
-    if (before) for (const value of this.valuesOf(before)) removeFrom(this.places, value, place)
-    if (after) for (const value of this.valuesOf(after)) addTo(this.places, value, place)
+    const [old, now] = [before ? this.valuesOf(before) : [], after ? this.valuesOf(after) : []]
+    if (same(old, now)) return
+    for (const value of old) removeFrom(this.places, value, place)
+    for (const value of now) addTo(this.places, value, place)
   }
 
   lookup(selector: Selector): Lookup<T> | undefined {

@@ -15,6 +15,7 @@ import { followRecording } from './sessions/recordings'
 import { replacingTypes } from './types/replacing'
 import { sessionTypes } from './types/sessionTypes'
 import { writing } from './writing'
+import { addLater } from './writing/sessions'
 import { removing } from './removing'
 import { duplicatingTasks } from './tasks/duplicating'
 import { removingTasks } from './tasks/removing'
@@ -38,5 +39,5 @@ export const agenda = together(
   attending,
   participantLists,
   missingVouchers,
-  { followRecording, followRound, holdHoursAgain, tellOfSessions },
+  { addLater, followRecording, followRound, holdHoursAgain, tellOfSessions },
 )

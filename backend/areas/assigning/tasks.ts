@@ -15,7 +15,7 @@ import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
-import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
+import { addSession } from '@backend/areas/agenda/writing/sessions'
 import { dropForm, giveProgramVersion, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
@@ -145,7 +145,7 @@ function holdSession(
   origin: Partial<CalendarEvent>,
 ): void {
   const fields = { ...contentOfSession(context, team, session), team, public: false, limit: 0 }
-  const held = addEmptySession(context, fields, date)
+  const held = addSession(context, fields, date)
   if (archived) {
     changeSession(context, held._id, { participants: [clientId] })
     followSessions(context, [held])

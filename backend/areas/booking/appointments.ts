@@ -118,7 +118,7 @@ export const appointmentBooking = {
         buffers: buffersOf(offer),
         ...{ public: true, limit: 1, fromAppointment: true },
       }
-      const session = addSessions(context, fields, [date], [])[0]!
+      const session = addSessions(context, fields, [date], [])
       takePlace(context, session, _selectedVoucher)
       return session._id
     },

@@ -2,7 +2,6 @@ import { isActiveClient, refuse, type Client, type Professional } from '@/record
 import { needsNewPrice, type Offer, type SubscriptionPlan } from '@/records/sales'
 import { isPaidUp } from '@/records/sales/provider'
 import { anybody, Attempts } from '@backend/access'
-import { emailAddress } from '@backend/areas/accounts/logins'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dropLead } from '@backend/areas/clients/joining/joined'
@@ -73,6 +72,8 @@ export const buying = {
     prepare: (context, _plan, seller, form) => proveVisitor(context, seller, form),
     run: (context, plan, seller, form, setup, coupon) =>
       sellOnce(context, { offer: plan, seller, form, setup }, (client, payment_method) => {
+        // Unlike a product, a plan may cost something later.
+        if (!payment_method) refuse('card-not-saved')
         if (coupon) couponTried(context, seller, coupon)
         checkKnowsPlans(context, client, plan, setup.id)
         return subscribe(context, client, plan, { payment_method, coupon })
@@ -100,21 +101,11 @@ export const buying = {
       }),
   }),
 
-  /** Notes why the card of a visitor was refused, for the professional to see. */
-  updateStatusPaymentLeads: method({
-    who: anybody,
-    args: [
-      is.object({
-        _email: emailAddress,
-        response: is.object({ error: is.object({ code: is.optional(is.text(100), 'unknown') }) }),
-      }),
-    ],
-    run({ store, address, now }, { _email: email, response }) {
-      cardsTried.use(address, now)
-      const lead = store.Leads.findOne({ email, type: 'underpayment' }, { sort: { createdAt: -1 } })
-      if (lead) store.Leads.update(lead._id, { paymentStatus: response.error.code })
-    },
-  }),
+  /**
+   * Does nothing. The checkout reports a refused card with the address that the visitor has typed, which may be that of
+   * somebody else.
+   */
+  updateStatusPaymentLeads: method({ who: anybody, args: [is.ignored<object>()], run() {} }),
 }
 
 /** Looks up a coupon. Every call that takes a code uses this function, so that all guesses are counted. */

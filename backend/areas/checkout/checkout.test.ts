@@ -205,6 +205,21 @@ test('nothing is sold, and no account made, with what is another’s, unsaved, u
   ])
 })
 
+test('only what costs nothing with a coupon is sold without a card, and only products', async () => {
+  await addCoupon({ id: 'GIFT', percent_off: 100 })
+  await addCoupon({ id: 'HALF', percent_off: 50 })
+  const eva = await backend.open('eva')
+  const { setupIntent } = await saved(eva)
+  const setup = { setupIntent: { ...setupIntent, payment_method: '' } }
+  const buy = (id: string) => eva.call('createInvoiceAddonIntent', { _id: 'annCheck' }, 'ann', setup, { id })
+  await refused(buy('HALF'), 'card-not-saved')
+  await refused(
+    eva.call('createSubscriptionIntent', { _id: 'annSilver' }, 'ann', undefined, setup, 'GIFT'),
+    'card-not-saved',
+  )
+  expect([await buy('GIFT'), await charged(), welcomes()]).toEqual(['paid', [], 1])
+})
+
 test('a client who buys from another professional pays that one, and becomes his client too', async () => {
   const eva = await backend.open('eva')
   const setup = await saved(eva, 'pm_test_pays', 'rob')

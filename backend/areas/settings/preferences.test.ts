@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
-import { firstCustomMetrics, weightMetricId, type MethodName } from '@/records'
+import { firstCustomMetrics, setSomePreferences, weightMetricId, type MethodName } from '@/records'
 import type { Context } from '@backend/engine'
 import { addStaff, givePassword, startTestBackend, until, type TestPage } from '@backend/testing'
 
@@ -135,6 +135,17 @@ test('a withdrawn right reaches the collaborator’s open page, and his next cal
   await grant(false)
   await until(() => carl.records.Professionals.get('ann')?.preferences.colab?.addNewClientsCol === false)
   await expect(tryToAdd()).rejects.toMatchObject({ reason: 'not-allowed' })
+})
+
+test('a preference that a call leaves out keeps its value', async () => {
+  await ann.call('printConfig', true, false)
+  backend.service.run((context) =>
+    setSomePreferences({ ...context, professional: stored() }, 'print', {
+      workout: undefined,
+      nutriPlan: true,
+    }),
+  )
+  expect(stored().preferences.print).toEqual({ workout: true, nutriPlan: true })
 })
 
 test('the message limit goes to the own clients only when asked for', async () => {

@@ -88,7 +88,8 @@ export const profile = {
       if (customTimeZone) {
         const { isManual, timeZone } = customTimeZone
         keepHours(context, me)
-        setPreferences(context, 'settings', { isManual, timeZone: isManual ? timeZone : undefined })
+        setPreferences(context, 'settings', { isManual, timeZone })
+        if (!isManual) store.Professionals.update(me._id, { 'preferences.settings.timeZone': undefined })
       }
     },
   }),

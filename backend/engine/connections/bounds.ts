@@ -88,10 +88,10 @@ function endOfText(json: string, start: number): number {
 }
 
 /**
- * The update as JSON. It is written piece by piece, to stop as soon as it is too much: the whole might take seconds
- * to write, or all the memory.
+ * The update as JSON. It is written piece by piece, so that others can be served in between, and to stop as soon as it is
+ * too much: the whole might take seconds to write, or all the memory.
  */
-export function written(update: Update): string {
+export function* written(update: Update): Generator<void, string> {
   let characters = 0
   // Joined once: each further join would copy the whole text again.
   const parts = ['{']
@@ -104,7 +104,10 @@ export function written(update: Update): string {
     const key = `${parts.length > 1 ? ',' : ''}"${name}":`
     if (Array.isArray(value)) {
       parts.push(key, '[')
-      value.forEach((one, place) => add(place > 0 ? ',' : '', one))
+      for (const [place, one] of value.entries()) {
+        add(place > 0 ? ',' : '', one)
+        yield
+      }
       parts.push(']')
     } else add(key, value)
   }

@@ -9,7 +9,8 @@ import { View } from './view'
 export interface PageSocket {
   connectionId: string
   address: string
-  send(update: Update): void
+  /** May return steps, after the last of which the update is sent: a large one takes long to write. */
+  send(update: Update): Iterator<void> | void
   /** Whether more messages are read. Those of a page that has much waiting stay with the page for now. */
   readMore?(more: boolean): void
   /** Breaks the connection, so that the page makes a new one. */
@@ -31,6 +32,7 @@ export class Peer {
   private greeted: CallMessage[] = []
   private readonly said = new Set<() => void>()
   private waitingCharacters = 0
+  private sending: Iterator<void> | void = undefined
 
   constructor(
     private readonly service: Service,
@@ -103,6 +105,7 @@ export class Peer {
   hello({ number, token, language, unpacks, subscriptions, calls }: HelloMessage): void {
     keepWithin('subscriptions', subscriptions.length)
     this.view.close()
+    this.sending = undefined
     this.unpacks = unpacks === true
     const userId = this.service.userOfToken(token)
     this.userId = userId
@@ -157,12 +160,19 @@ export class Peer {
   deliver(end = Infinity): boolean {
     let isDone = true
     this.guarded(() => {
-      isDone = this.view.runOutdated(end)
+      isDone = this.goOnSending(end) && this.view.runOutdated(end)
       if (!isDone) return
       const update = this.view.take()
-      if (update) this.socket.send({ ...update, latest: this.service.versions.latest })
+      if (update) this.sending = this.socket.send({ ...update, latest: this.service.versions.latest })
+      isDone = this.goOnSending(end)
     })
     return isDone
+  }
+
+  private goOnSending(end: number): boolean {
+    while (this.sending && !this.sending.next().done) if (performance.now() > end) return false
+    this.sending = undefined
+    return true
   }
 
   disconnect(): void {

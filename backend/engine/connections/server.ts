@@ -48,8 +48,8 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     const peer = service.connect({
       connectionId: socket.id,
       address: addressOf(socket.request, settings),
-      send(update) {
-        const text = written(update)
+      *send(update) {
+        const text = yield* written(update)
         keepWithin(peer.userId ? 'updateCharacters' : 'updateCharactersSignedOut', (unread += text.length))
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },

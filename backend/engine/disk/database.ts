@@ -1,5 +1,14 @@
 import type Sqlite from 'libsql'
-import { fromJson, toJson, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
+import {
+  fromJson,
+  toJson,
+  valueAt,
+  type Collection,
+  type Commit,
+  type Doc,
+  type Plain,
+  type Store,
+} from '@/store'
 import { BulkyFields, without, type Bulk } from './bulky'
 import { mostInMemory } from '../usage'
 import { lockFolder, openRecords } from './opening'
@@ -90,7 +99,9 @@ export class Database {
     let doc = stored
     if (apart) this.shelfOf(collection).addGetters(stored, { id, paths: pathsIn(apart), values: undefined })
     // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
-    if (collection.bulky.length > 0 || json.length > mostInMemory)
+    const isNewlyBulky = (path: string) =>
+      !(apart && pathsIn(apart).includes(path)) && valueAt(stored, path) !== undefined
+    if (json.length > mostInMemory || collection.bulky.some(isNewlyBulky))
       doc = this.shelfOf(collection).toStoredForm(stored, stored)!
     collection.put(id, doc)
     return doc === stored ? undefined : { collection, changes: [{ id, before: stored, after: doc }] }

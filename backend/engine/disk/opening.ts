@@ -12,8 +12,9 @@ const tables = `
   CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, apart TEXT, UNIQUE (collection, id));
   CREATE TABLE IF NOT EXISTS bulky (collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id))`
 
-const withoutBulk = `SELECT count(*) AS count FROM records LEFT JOIN bulky USING (collection, id)
-  WHERE apart IS NOT NULL AND (bulky.json IS NULL OR NOT json_valid(bulky.json))`
+/** Asks the index alone: reading what is apart would take a second for each gigabyte. */
+const withoutBulk = `SELECT count(*) FROM records LEFT JOIN bulky USING (collection, id)
+  WHERE apart IS NOT NULL AND bulky.id IS NULL`
 
 /** What the backend writes itself. The operator's own files, such as legal pages, may belong to anybody. */
 const written = ['lock.db', 'records.db', 'records.db-wal', 'files', 'files-put-aside', 'running.json']

@@ -142,6 +142,7 @@ export type InvoiceFigures = Omit<Invoice, 'hosted_invoice_url' | 'invoice_pdf'>
 
 export interface ConfirmedSetup {
   id: string
+  /** Empty if a coupon leaves nothing to pay, so that no card was saved. */
   payment_method: string
 }
 

@@ -51,7 +51,6 @@ export const openEntries: Allowed[] = [
   { entries: ['accounts.user.create'], writes: ['SignUps'], why: 'A visitor begins to join a professional.' },
   { entries: ['saveLead'], writes: ['Leads'], why: 'A visitor tells a professional how far he has come.' },
   { entries: ['createPaymentIntent'], writes: ['payments.cardSetups'], why: 'A buyer’s card is saved on the seller’s account.' },
-  { entries: ['updateStatusPaymentLeads'], writes: ['Leads'], why: 'A visitor tells that his card was refused.' },
   { entries: ['getTagsByName'], shows: ['Tags'], why: 'A sign-up link names a tag, and its page asks whether that is there.' },
   { entries: ['getGroupClients'], shows: ['Clients', 'Users', 'Images'], why: 'A collaborator sees the names and faces of his group.' },
   { entries: ['getResultsCommunityGroupEvent', 'getCalWorkout'], shows: ['CalEvents', 'Clients', 'Users', 'Images'], why: 'A group sees the results that are shared with it, and its team all; the tests of the groups try the others.' },

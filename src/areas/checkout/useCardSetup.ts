@@ -2,7 +2,7 @@ import { onMounted, onUnmounted, ref, type ShallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { useAction } from '@/shell/kit'
 import { currentUser, qvCall } from '@/shell/live'
-import { cardClientFor, type CardClient, type SetupResult } from './card/cardClient'
+import { cardClientFor, type CardClient, type ConfirmedSetup, type SetupResult } from './card/cardClient'
 
 /** Keeps one card field in the container, and saves its card on the seller's account. */
 export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HTMLElement | null>>) {
@@ -38,6 +38,12 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
     secret = confirmed = undefined
   }
 
+  /** For a purchase that costs nothing. The backend needs a set-up all the same, to sell only once. */
+  async function withoutCard(): Promise<ConfirmedSetup> {
+    secret ??= await newSecret()
+    return { setupIntent: { id: secret.split('_secret')[0]!, payment_method: '' } }
+  }
+
   /** Called again for the same card it answers with the same set-up, which the backend charges only once. */
   async function confirm(name: string): Promise<SetupResult> {
     secret ??= await newSecret()
@@ -48,5 +54,5 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
 
   onMounted(opening.run)
   onUnmounted(() => field?.destroy())
-  return { opening, problem, confirm, startOver }
+  return { opening, problem, confirm, withoutCard, startOver }
 }

@@ -20,7 +20,7 @@ export { mediaFormOf, mediaOf, type MediaForm } from './editor/media'
 export { offerUnsavedItem } from './editor/offerUnsavedItem'
 export { submitLibraryItem, type LibraryCalls } from './editor/submitLibraryItem'
 export { asStored } from './editor/asStored'
-export { deleteWarning } from './editor/deleteWarning'
+export { deletionWords } from './editor/deletionWords'
 export { useLibraryEditor } from './editor/useLibraryEditor'
 
 export { default as TagCategoryPicker } from './tags/exerciseCategoryModal.vue'

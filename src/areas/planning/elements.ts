@@ -1,6 +1,7 @@
 import { MapPin } from '@lucide/vue'
 import { colourOfType } from '@/records/agenda'
 import { dayIn, standsOnCalendar, type AnyTask, type AnyTaskType } from '@/records/planning'
+import { colabAccessSessions } from '@/shell/account/roles'
 import type { IconName } from '@/shell/kit'
 import type { CalendarItem } from '@/shell/kit/calendar'
 import { replicas } from '@/shell/live'
@@ -51,6 +52,7 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     start: date,
     end: new Date(date.getTime() + duration * minuteMs),
     allDay: false,
+    fixed: !colabAccessSessions(),
     ...(sessionType === 'face2face' && { icon: MapPin, doneIcon: MapPin }),
   }
 }

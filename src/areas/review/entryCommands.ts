@@ -1,4 +1,4 @@
-import { allowed, deleteWarning } from '@/areas/library'
+import { allowed, deletionWords } from '@/areas/library'
 import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
 import { confirmedDeletion, callWhileLoading, confirmed, showDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
@@ -45,8 +45,11 @@ async function validate(entry: ItemToValidate): Promise<void> {
 }
 
 async function reject(entry: ItemToValidate): Promise<void> {
-  const text = await deleteWarning(entry, wordFor(entry, 'deleteWarning'))
-  if (!(await confirmedDeletion({ text }))) return
+  const { warning, deleted } = await deletionWords(entry, {
+    warning: wordFor(entry, 'deleteWarning'),
+    deleted: wordFor(entry, 'deleted'),
+  })
+  if (!(await confirmedDeletion({ text: warning }))) return
   await callWhileLoading('removeItemToValidate', entry._id)
-  showDone(t('clients.tags.DELETEFINAL'), wordFor(entry, 'deleted'))
+  showDone(t('clients.tags.DELETEFINAL'), deleted)
 }

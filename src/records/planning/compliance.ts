@@ -1,3 +1,4 @@
+import { cachedPerObject } from '@/store'
 import { bookingOf } from '../agenda/bookings'
 import type { ClientSubscriptionData } from '../people'
 import { taskKinds } from './kinds'
@@ -11,18 +12,31 @@ import { firstMeant, withDaysAround } from './wholeDays'
  */
 const periods = { week: 7, month: 30 }
 
-/**
- * When the day begins that lies so many days before today: for tasks of a whole day, and for those with an hour of
- * their own.
- */
-function daysAgo(zone: string, now: Date, days: number) {
-  const day = dayAfter(dayIn(zone, now), -days)
-  return { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }
+interface DayStart {
+  /** For tasks of a whole day. */
+  noon: Date
+  /** For tasks with an hour of their own. */
+  own: Date
+}
+
+/** Many clients' figures are often worked out at once, for the same days. */
+const knownStarts = cachedPerObject((_now: Date) => new Map<string, DayStart>())
+
+/** When the day begins that lies so many days before today. */
+function daysAgo(zone: string, now: Date, days: number): DayStart {
+  const known = knownStarts(now)
+  const key = `${days} ${zone}`
+  let start = known.get(key)
+  if (!start) {
+    const day = dayAfter(dayIn(zone, now), -days)
+    known.set(key, (start = { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }))
+  }
+  return start
 }
 
 /** The dates of the tasks from which compliance is worked out. */
 export const complianceDates = (zone: string, now: Date) =>
-  withDaysAround(daysIn(zone, dayAfter(dayIn(zone, now), -periods.month), now))
+  withDaysAround({ $gte: daysAgo(zone, now, periods.month).own, $lt: daysAgo(zone, now, -1).own })
 
 /** A client who was marked as present has done the session, also without handing in a result. */
 export const isTaskDone = (task: AnyTask) =>

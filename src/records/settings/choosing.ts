@@ -10,14 +10,16 @@ export const setPreferences = <Group extends keyof Preferences>(
   chosen: Preferences[Group],
 ) => setSomePreferences(context, group, chosen)
 
-/** For a call that is about a part of its group: the others of it stay as they are. */
+/** For a call that is about a part of its group: what it leaves out, or sends as undefined, stays as it is. */
 export function setSomePreferences<Group extends keyof Preferences>(
   { store, professional, refuseIfChangedSince: expectHeard }: Chooser,
   group: Group,
   chosen: Partial<Preferences[Group]>,
 ): void {
   expectHeard?.(professional!)
-  const fields = Object.entries(chosen).map(([name, value]) => [`preferences.${group}.${name}`, value])
+  const fields = Object.entries(chosen)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => [`preferences.${group}.${name}`, value])
   store.Professionals.update(professional!._id, Object.fromEntries(fields))
 }
 

@@ -29,8 +29,6 @@ export interface Lead extends Doc {
   product?: { _id: string; name: string }
   /** The step at which the person stopped. */
   type: LeadType
-  /** The payment provider's code for why the card was refused. */
-  paymentStatus?: string
   /** When the person reached that step, and the first one. */
   createdAt?: Date
   begunAt?: Date

@@ -1,6 +1,7 @@
 import { computed, watchEffect } from 'vue'
 import { useRouter } from 'vue-router'
 import { offersToClients, type Client, type ClientAppOption } from '@/records'
+import { forgetUnsaved } from '@/shell/kit'
 import { caller, Clients, currentUser } from '@/shell/live'
 import { ownProfessional } from './account'
 
@@ -30,10 +31,9 @@ export const ownUserId = () => currentUser()!._id
  */
 export function leaveUnlessOffered(option: ClientAppOption, isEntering = () => false): void {
   const router = useRouter()
-  watchEffect(
-    () =>
-      offersToClients(ownProfessional(), option) ||
-      isEntering() ||
-      router.replace({ name: 'dashboardClient' }),
-  )
+  watchEffect(() => {
+    if (offersToClients(ownProfessional(), option) || isEntering()) return
+    forgetUnsaved()
+    void router.replace({ name: 'dashboardClient' })
+  })
 }

@@ -11,7 +11,15 @@ export {
 export { confirmedDeletion } from './alerts/deletion'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
-export { goBackHere, mayLeave, reloadWouldLose, staysOnBack, wouldLose } from './dialogs/leaving'
+export {
+  forgetUnsaved,
+  goBackHere,
+  mayLeave,
+  reloadWouldLose,
+  staysOnBack,
+  wouldLose,
+} from './dialogs/leaving'
+export { useStepBack } from './dialogs/layer'
 export { answerOtherWindows, othersWouldLose } from './dialogs/otherWindows'
 export { openImageViewer, useImageViewer } from './dialogs/imageViewer'
 export { callWhileLoading, startLoading, stopLoading } from './alerts/loading'

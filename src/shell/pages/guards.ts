@@ -4,7 +4,7 @@ import { Session } from '@/realtime'
 import { grantedBy, hasRole, isStaff, type Account, type GrantedRight } from '@/records'
 import { accountReady, isNewcomer, ownDoor, ownProfessional } from '@/shell/account/account'
 import { may } from '@/shell/account/preferences'
-import { toastFailure } from '@/shell/kit'
+import { forgetUnsaved, toastFailure } from '@/shell/kit'
 import { textsReady } from '@/shell/language'
 import { caller, connection, currentUser, isCollaborator, isProfessional } from '@/shell/live'
 import { pagesBehind, type Group } from './routes'
@@ -56,6 +56,7 @@ export function leaveWithoutRight(router: Router): void {
     () => isCollaborator() && ownProfessional() !== undefined && !hasRightTo(router.currentRoute.value.name),
     (isBarred) => {
       if (!isBarred) return
+      forgetUnsaved()
       void router.replace({ name: 'home' })
       toastFailure(new Refusal('not-allowed'))
     },

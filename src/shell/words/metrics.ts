@@ -8,3 +8,12 @@ export function translateMetric(id: string, fallback?: string): string {
   }
   return fallback || id
 }
+
+/** The error message for a new metric whose name is that of another one; false if the name is free. */
+export function metricNameTaken(
+  metrics: readonly { id: string; name?: string }[],
+  typed: string,
+): string | false {
+  const taken = metrics.map(({ id, name }) => translateMetric(id, name).toLowerCase())
+  return taken.includes(typed.trim().toLowerCase()) && t('clients.clientside.evolution.METRIC_EXISTS')
+}

@@ -34,6 +34,18 @@ function staying(context: Context, session: LiveSession, participants: string[])
 
 const stored = ({ store }: Context, { _id }: Pick<LiveSession, '_id'>) => store.LiveSessions.get(_id)!
 
+/**
+ * New bookings of these clients, each once. Those who were archived since the form was opened, or since the session that
+ * is copied took place, get none.
+ */
+export function bookingsOf(context: Context, clientIds: string[]): Booking[] {
+  const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
+  return [...new Set(clientIds)].flatMap((clientId) => {
+    const client = context.store.Clients.get(clientId)
+    return client && !client.subscriptionData.archived ? { clientId, ...entry } : []
+  })
+}
+
 /** Without a `voucherId` the voucher that fits best pays, if the client has one. */
 export function book(
   context: Context,
@@ -41,21 +53,14 @@ export function book(
   clientIds: string[],
   { quiet, voucherId }: Manner & { voucherId?: string } = {},
 ): void {
-  const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
-  // Clients may have been archived since the form was opened, or since the session that is copied took place.
-  const present = clientIds.filter((id) => {
-    const client = context.store.Clients.get(id)
-    return client && !client.subscriptionData.archived
-  })
+  const made = bookingsOf(context, clientIds)
   const bookings = sessions.map((given) => {
     const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
-    const joining = without([...new Set(present)], participants)
+    const added = made.filter(({ clientId }) => !participants.includes(clientId))
+    const joining = added.map(({ clientId }) => clientId)
     changeSession(context, _id, {
       participants: [...participants, ...joining],
-      participantsLog: [
-        ...participantsLog.filter(({ clientId }) => !joining.includes(clientId)),
-        ...joining.map((clientId) => ({ clientId, ...entry })),
-      ],
+      participantsLog: [...participantsLog.filter(({ clientId }) => !joining.includes(clientId)), ...added],
       clientsQueue: without(clientsQueue, joining),
     })
     return { session: stored(context, given), joining }
@@ -63,12 +68,14 @@ export function book(
   followSessions(context, sessions)
 
   for (const { session, joining } of bookings) {
-    if (session.useVoucher) pay(context, session, joining, voucherId)
+    pay(context, session, joining, voucherId)
     if (!quiet) log(context, 'book', session, joining)
   }
 }
 
-function pay(context: Context, session: LiveSession, clientIds: string[], voucherId?: string): void {
+/** To be called when the clients have their tasks, which the payments name. */
+export function pay(context: Context, session: LiveSession, clientIds: string[], voucherId?: string): void {
+  if (!session.useVoucher) return
   const tasks = tasksOfSession(context, session._id)
   for (const clientId of clientIds) {
     // If very many clients are booked, their tasks are made later.

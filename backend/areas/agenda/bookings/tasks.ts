@@ -39,38 +39,44 @@ const bookingsInARound = 150
  */
 export function followSessions(context: Context, sessions: Pick<LiveSession, '_id'>[]): void {
   const current = sessions.map(({ _id }) => context.store.LiveSessions.get(_id)!)
-  const rounds = roundsOf(current)
+  const rounds = roundsOf(current, ({ participantsLog }) => participantsLog.length).map((round) =>
+    round.map(({ _id }) => _id),
+  )
   const [only = []] = rounds
   const newcomers = rounds.length > 1 ? followLater(context, current, rounds) : follow(context, only)
   trackAssignment(context, 'liveSession', new Set(newcomers).size)
 }
 
-/** Returns the ids of the clients who will get a task. */
+/** Returns the ids of the clients who will get a task: those whom this call has booked. */
 function followLater(context: Context, sessions: LiveSession[], rounds: string[][]): string[] {
   for (const ids of rounds) context.schedule(followRound, keyOf(ids), context.now, ids)
   return sessions.flatMap((session) => {
-    const known = new Set(tasksOfSession(context, session._id).map(({ clientId }) => clientId))
-    const newcomers = bookedOn(context, session).filter((id) => !known.has(id))
-    if (newcomers[0])
-      context.willStore(newcomers.length * charactersOf(copyFor(context, newcomers[0], session)))
+    const newcomers = session.participantsLog
+      .filter(({ canceled, bookedDate }) => !canceled && bookedDate.getTime() === context.now.getTime())
+      .map(({ clientId }) => clientId)
+    context.willStore(charactersOfTasks(context, session, newcomers))
     return newcomers
   })
 }
 
+/** What it takes to store the tasks of these clients, which are much alike. */
+export const charactersOfTasks = (context: Context, session: LiveSession, clientIds: string[]) =>
+  clientIds[0] ? clientIds.length * charactersOf(copyFor(context, clientIds[0], session)) : 0
+
 /** The same sessions have the same key, so a round that one call asks for twice runs once. */
 const keyOf = (ids: string[]) => createHash('sha256').update(ids.join()).digest('hex')
 
-/** Splits the sessions into rounds of up to `bookingsInARound` bookings, cancelled ones included. */
-function roundsOf(sessions: LiveSession[]): string[][] {
-  const rounds: string[][] = []
+/** Splits the items into rounds of up to `bookingsInARound` bookings, cancelled ones included. */
+export function roundsOf<Item>(items: Item[], bookingsOf: (item: Item) => number): Item[][] {
+  const rounds: Item[][] = []
   let bookings = Infinity
-  for (const { _id, participantsLog } of sessions) {
-    bookings += participantsLog.length + 1
+  for (const item of items) {
+    bookings += bookingsOf(item) + 1
     if (bookings > bookingsInARound) {
       rounds.push([])
-      bookings = participantsLog.length + 1
+      bookings = bookingsOf(item) + 1
     }
-    rounds.at(-1)!.push(_id)
+    rounds.at(-1)!.push(item)
   }
   return rounds
 }
@@ -81,8 +87,8 @@ export const followRound = job({
   run: (context, ids: string[]) => void follow(context, ids),
 })
 
-/** Returns the ids of the clients who have got a task. */
-function follow(context: Context, sessionIds: string[]): string[] {
+/** Does it at once, for no more than one round. Returns the ids of the clients who have got a task. */
+export function follow(context: Context, sessionIds: string[]): string[] {
   const added: NewTask[] = []
   const changed = new Map<CalendarEvent, Record<string, unknown>>()
 

@@ -3,6 +3,7 @@ import { freePlaces, type Booking, type LiveSession } from '@/records/agenda'
 import { whyNotBookable } from '@/records/booking'
 import { same } from '@/store'
 import { job, minuteMs, type Context } from '@backend/engine'
+import type { KnownSession } from '@backend/engine/backendRecords'
 import { mailNews } from './clientMails'
 import { newsOfClients, type Change } from './clients'
 import { tellOwners, tellOwner } from './team'
@@ -15,12 +16,11 @@ import { tellOwners, tellOwner } from './team'
 export function changeSession(context: Context, id: string, fields: Partial<LiveSession>): void {
   const { LiveSessions } = context.store
   const before = LiveSessions.get(id)!
-  remember(context, before)
   const isMoved = fields.date && fields.date.getTime() !== before.date.getTime()
   const changed = { ...fields, ...(isMoved && { movedAt: context.now }) }
   LiveSessions.update(id, { ...changed, ...whoIsLeft(context, { ...before, ...fields }, before) })
   const session = LiveSessions.get(id)!
-  actorKnows(context, session, before)
+  remember(context, session, before)
   if (context.client) tellOwner(context, context.client, before, session)
 }
 
@@ -44,38 +44,46 @@ function whoIsLeft(
 
 const unmarked = ({ assistance: _then, ...booking }: Booking): Booking => booking
 
-export function insertSession(context: Context, given: LiveSession): void {
+/** Returns the session as it is stored. */
+export function insertSession(context: Context, given: LiveSession): LiveSession {
   const session = { ...given, ...whoIsLeft(context, given) }
   context.store.LiveSessions.insert(session)
-  remember(context, { ...session, participants: [], owner: '' })
-  actorKnows(context, session)
+  remember(context, session)
+  return session
 }
 
-function remember(context: Context, session: LiveSession): void {
+/** Keeps the session as people know it, until they are told. Nobody knows a new one, which has no `before`. */
+function remember(context: Context, session: LiveSession, before?: LiveSession): void {
   const { backendOnly: hidden, now } = context
   const { _id, team } = session
-  const wasFull = freePlaces(session) <= 0
+  const asKnown = before ?? { ...session, participants: [], owner: '' }
+  const wasFull = freePlaces(asKnown) <= 0
   const known = hidden.KnownSessions.get(_id)
-  if (known) return void (wasFull && hidden.KnownSessions.update(_id, { wasFull }))
+  const noted = actorKnows(context, known ?? asKnown, session, before)
+  if (known) return hidden.KnownSessions.update(_id, { ...noted, ...(wasFull && { wasFull }) })
   if (!context.isScheduled(tellOfSessions, team))
     context.schedule(tellOfSessions, team, new Date(now.getTime() + minuteMs), team)
-  hidden.KnownSessions.insert({ ...session, since: now, wasFull })
+  hidden.KnownSessions.insert({ ...asKnown, participantsLog: [], since: now, wasFull, ...noted })
 }
 
-/** Notes what the caller has done as known to him, so that he is not told of it. */
-function actorKnows(context: Context, session: LiveSession, before?: LiveSession): void {
-  const { backendOnly: hidden, client } = context
-  const known = hidden.KnownSessions.get(session._id)!
+/** What the caller has done is known to him, so he is not told of it. */
+function actorKnows(
+  context: Context,
+  known: LiveSession,
+  session: LiveSession,
+  before?: LiveSession,
+): Partial<KnownSession> {
+  const { client } = context
   const asHeKnows = (field: 'participants' | 'clientsQueue') => {
     const others = known[field].filter((id) => id !== client!._id)
     return { [field]: session[field].includes(client!._id) ? [...others, client!._id] : others }
   }
   // A client who only books a place changes neither the session's time nor its owner.
   const isHeldOtherwise = !before || !same(heldAs(session), heldAs(before))
-  hidden.KnownSessions.update(session._id, {
+  return {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
     ...(isHeldOtherwise && ownerKnows(context, session, before) && { ownerKnows: heldAs(session) }),
-  })
+  }
 }
 
 const heldAs = ({ owner, date, removed }: LiveSession) => ({ owner, date, removed })

@@ -70,7 +70,7 @@ export const newSessions = {
   createMeeting: method({
     who: staffWho(mayAccessSessions),
     args: [oneSession],
-    run: (context, sent) => create(context, sent, [sent._dateTime])[0]!._id,
+    run: (context, sent) => create(context, sent, [sent._dateTime])._id,
   }),
 
   createMeetingMasive: method({

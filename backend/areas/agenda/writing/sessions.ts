@@ -1,9 +1,11 @@
 import { mayAccessSessions, refuse } from '@/records'
-import { AGENDA_LIMITS, type LiveSession } from '@/records/agenda'
+import { AGENDA_LIMITS, type Booking, type LiveSession } from '@/records/agenda'
 import { staffWho } from '@backend/access'
-import type { Context } from '@backend/engine'
+import { charactersOf, job, type Context } from '@backend/engine'
+import { trackAssignment } from '@backend/outside/tracking'
 import { logActivity } from '../activity/log'
-import { book, cancelBookings } from '../bookings/booking'
+import { book, bookingsOf, cancelBookings, pay } from '../bookings/booking'
+import { charactersOfTasks, follow, roundsOf } from '../bookings/tasks'
 import { changeSession, insertSession } from '../news/changing'
 import { noDifference, type Difference } from './people'
 import { given } from './shapes'
@@ -17,35 +19,72 @@ export type SessionFields = Omit<
   '_id' | 'date' | 'allDay' | 'removed' | 'createdAt' | 'participants' | 'participantsLog' | 'clientsQueue'
 >
 
-/** Makes one session for each date, and books these clients. */
+/** Makes one session for each date, and books these clients. Returns the first. */
 export function addSessions(
   context: Context,
   fields: SessionFields,
   dates: Date[],
   clientIds: string[],
-): LiveSession[] {
+): LiveSession {
   checkSize(dates, clientIds)
-  const empty = dates.map((date) => addEmptySession(context, fields, date))
-  book(context, empty, clientIds, { quiet: true })
-  const sessions = asStored(context, empty)
-  logActivity(context, 'create', sessions[0]!)
+  const [now = [], ...later] = roundsOf(dates, () => clientIds.length)
+  const [first] = addRound(context, fields, now, clientIds) as [LiveSession]
+  const { _id, participants } = first
+  for (const round of later)
+    context.schedule(addLater, context.newId(), context.now, _id, round, clientIds, context.professional?._id)
+  const characters = charactersOf(first) + charactersOfTasks(context, first, participants)
+  context.willStore(later.flat().length * characters)
+  trackAssignment(context, 'liveSession', participants.length)
+  logActivity(context, 'create', first)
+  return first
+}
+
+function addRound(
+  context: Context,
+  fields: SessionFields,
+  dates: Date[],
+  clientIds: string[],
+): LiveSession[] {
+  const bookings = bookingsOf(context, clientIds)
+  const sessions = dates.map((date) => addSession(context, fields, date, bookings))
+  follow(
+    context,
+    sessions.map(({ _id }) => _id),
+  )
+  for (const session of sessions) pay(context, session, session.participants)
   return sessions
 }
 
-/** Makes a session without any bookings, and without an entry in the history. */
-export function addEmptySession(context: Context, fields: SessionFields, date: Date): LiveSession {
-  const nobody = { inverseSearch: false, participants: [], participantsLog: [], clientsQueue: [] }
-  const session = {
+/** Adds the other sessions of a long series in the name of its maker. They are like the first. */
+export const addLater = job({
+  rightAfterCall: true,
+  beforeAnswer: true,
+  run(context, firstId: string, dates: Date[], clientIds: string[], by?: string) {
+    const { LiveSessions, Professionals } = context.store
+    const maker = { ...context, professional: Professionals.get(by) }
+    addRound(maker, LiveSessions.get(firstId)!, dates, clientIds)
+  },
+})
+
+/** Makes a session without an entry in the history. If it has bookings, the tasks of these clients have to follow. */
+export function addSession(
+  context: Context,
+  fields: SessionFields,
+  date: Date,
+  participantsLog: Booking[] = [],
+): LiveSession {
+  return insertSession(context, {
     ...given(fields),
-    ...nobody,
+    participants: participantsLog.map(({ clientId }) => clientId),
+    participantsLog,
+    clientsQueue: [],
+    inverseSearch: false,
     _id: context.newId(),
     date,
     allDay: false,
     removed: false,
     createdAt: context.now,
-  }
-  insertSession(context, session)
-  return session
+  })
 }
 
 /**

@@ -104,7 +104,7 @@ function cardSetupsOf({ cardSetups, now }: Ledger): PaymentAccount['cardSetups']
     outcome: (id) => cardSetups.get(id)?.outcome,
     use({ id, payment_method: card }, sellWith) {
       const setup = cardSetups.get(id)
-      const isSaved = Object.hasOwn(testCards, card) && card !== 'pm_test_refused'
+      const isSaved = !card || (Object.hasOwn(testCards, card) && card !== 'pm_test_refused')
       if (!setup || setup.outcome || !isSaved) refuse('card-not-saved')
       const outcome = sellWith(card)
       cardSetups.change(id, { outcome })

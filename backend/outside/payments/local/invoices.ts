@@ -93,6 +93,7 @@ export function sell(
 ): StoredInvoice {
   const coupon = usableCoupon(ledger, code, sale.currency)
   const draft = writeInvoice(ledger, { ...sale, coupon, subtotal: amount, billing_reason: 'manual' })
+  if (!payment_method && draft.total > 0) refuse('card-not-saved')
   const invoice = collect(ledger, draft, payment_method)
   if (invoice.status !== 'paid') return ledger.invoices.change(invoice.id, { status: 'void' })
   countRedemption(ledger, code)

@@ -1,4 +1,5 @@
 import { dayOfItem, endOf, isAllDay, placesOf, type AgendaItem, type KindAndItem } from '@/records/agenda'
+import { colabAccessSessions } from '@/shell/account/roles'
 import type { IconName } from '@/shell/kit'
 import type { CalendarItem } from '@/shell/kit/calendar'
 import { getTimeZone } from '@/shell/words/dates'
@@ -37,6 +38,10 @@ export function generateEventElementBySession(of: KindAndItem): AgendaElement {
     ...(isAllDay(item)
       ? { allDay: true, start: dayOfItem(getTimeZone(), item) }
       : { allDay: false, start: item.date, end: drawnEnd(item) }),
-    ...(kind === 'liveSession' && { participants: item.participants?.length ?? 0, limit: placesOf(item) }),
+    ...(kind === 'liveSession' && {
+      participants: item.participants?.length ?? 0,
+      limit: placesOf(item),
+      fixed: !colabAccessSessions(),
+    }),
   }
 }

@@ -29,6 +29,8 @@ async function bookSlot(slot: Slot, voucherId?: string, closeDialog?: () => void
   } catch (error) {
     return showMessage(escaped(reasonText(error)), { icon: 'error' })
   }
+  // The page behind the alert would say that the time is no longer free.
+  if (isBooked) await here.replace({ query: { offer: slot._id } })
   closeDialog?.()
   await showAlertAndWait({
     ...(isBooked

@@ -1,7 +1,7 @@
-import { wayToSave, type WayToSave } from '@/records/library'
+import { refuse } from '@/records'
+import { mayEditItem, wayToSave, type LibraryItem, type WayToSave } from '@/records/library'
 import { updateOrAdd } from '@/shell/kit'
-import type { Doc } from '@/store'
-import { isReviewed } from '../rights'
+import { allowed, isReviewed } from '../rights'
 
 /** A kind's methods by what they do: `apiOf({ add: 'addVideoSessionPrivate', … })`, or functions that reorder for them. */
 export interface LibraryCalls<Fields> {
@@ -16,18 +16,22 @@ export interface LibraryCalls<Fields> {
 
 /**
  * Saves into the library or the review queue. Which one depends on the caller's rights and on what was `opened`: an
- * item of the library, an entry of the queue, or nothing yet. What was deleted meanwhile can be saved as a new item.
+ * item of the library, an entry of the queue, or nothing yet. What was deleted meanwhile can be saved as a new item, and
+ * so can corrections of a colleague's entry that has been approved meanwhile: it is the colleague's again.
  */
 export async function submitLibraryItem<Fields>(
   calls: LibraryCalls<Fields>,
   fields: Fields,
-  opened?: Doc,
+  opened?: LibraryItem,
 ): Promise<{ way: WayToSave; answer: unknown }> {
   const way = wayToSave(opened, isReviewed())
   const isNew = way === 'add' || way === 'addToValidate'
   if (isNew) return { way, answer: await calls[way](fields) }
   return updateOrAdd(
-    async () => ({ way, answer: await calls[way](fields, opened!._id) }),
+    async () => {
+      if (!allowed(mayEditItem, opened!)) refuse('approved-meanwhile')
+      return { way, answer: await calls[way](fields, opened!._id) }
+    },
     () => submitLibraryItem(calls, fields),
   )
 }

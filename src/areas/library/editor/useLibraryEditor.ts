@@ -11,7 +11,7 @@ import { confirmed, confirmedDeletion, showDone, useAction, useSettled } from '@
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { isReviewed, allowed } from '../rights'
-import { deleteWarning } from './deleteWarning'
+import { deletionWords } from './deletionWords'
 import { submitLibraryItem, type LibraryCalls } from './submitLibraryItem'
 
 interface Options<Fields> {
@@ -60,7 +60,8 @@ export function useLibraryEditor<Fields>({
     return !!item && !readOnly && allowed(right, item)
   }
 
-  const editable = computed(() => isNew || may(mayEditItem))
+  // Once it is editable it stays so: what was typed can still be saved as a new item.
+  const editable = computed<boolean>((before) => before || isNew || may(mayEditItem))
 
   const save = useAction(async () => {
     saving?.()
@@ -91,12 +92,15 @@ export function useLibraryEditor<Fields>({
 
   const remove = useAction(async () => {
     const item = current()!
-    const text = await deleteWarning(item, words.deleteWarning)
-    if (!(await (confirmDelete?.(text) ?? confirmedDeletion({ text })))) return
+    const { warning, deleted: told } = await deletionWords(item, {
+      warning: words.deleteWarning,
+      deleted: words.deleted,
+    })
+    if (!(await (confirmDelete?.(warning) ?? confirmedDeletion({ text: warning })))) return
     await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item._id))
     deleted?.()
     done()
-    showDone(t('clients.tags.DELETEFINAL'), words.deleted)
+    showDone(t('clients.tags.DELETEFINAL'), told)
   })
 
   return reactive({

@@ -40,6 +40,8 @@ export default {
     READ_ONLY: 'Du kannst das verwenden, ändern kann es aber nur, wer es erstellt hat.',
     APPROVED_RETURNS:
       'Die Änderung wird verworfen, und die freigegebene Fassung kehrt in die Bibliothek zurück.',
+    CHANGE_DISCARDED:
+      'Die Änderung wurde verworfen, und die freigegebene Fassung ist wieder in der Bibliothek.',
     GOES_TO_REVIEW:
       'Was du speicherst, erscheint in der Bibliothek, sobald deine Teamleitung es freigegeben hat.',
     documents: { UPDATEFINAL: 'Aktualisiert' },
@@ -125,6 +127,8 @@ export default {
   },
   profileprof: { edit: { metrics: { ADD: 'Hinzufügen' } } },
   errors: {
+    'approved-meanwhile':
+      'Das wurde inzwischen freigegeben. Ändern kann es jetzt nur noch, wer es erstellt hat.',
     'needs-validation': 'Inhalte deines Teams werden jetzt zuerst geprüft. Bitte speichere noch einmal.',
     'in-review': 'Jemand aus deinem Team hat das gerade geändert. Die neue Fassung liegt unter „Zu prüfen“.',
     'name-taken': 'In deiner Bibliothek gibt es schon etwas mit diesem Namen.',

@@ -36,6 +36,7 @@ export default {
     GO_THERE: 'Go to the library',
     READ_ONLY: 'You can use this, but only its author can change it.',
     APPROVED_RETURNS: 'The change will be discarded, and the approved version will return to the library.',
+    CHANGE_DISCARDED: 'The change has been discarded, and the approved version is back in the library.',
     GOES_TO_REVIEW: 'What you save appears in the library once your team leader has approved it.',
     documents: { UPDATEFINAL: 'Updated' },
     navbar: {
@@ -114,6 +115,7 @@ export default {
   },
   profileprof: { edit: { metrics: { ADD: 'Add' } } },
   errors: {
+    'approved-meanwhile': 'This has been approved in the meantime, and now only its author can change it.',
     'needs-validation': 'Your team’s content now needs approval. Please save again.',
     'in-review':
       'Somebody in your team has just changed this. The new version is waiting under “To be approved”.',

@@ -39,6 +39,7 @@ export default {
     GO_THERE: 'Ir a la biblioteca',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
     APPROVED_RETURNS: 'Se descarta el cambio, y la versión validada vuelve a la biblioteca.',
+    CHANGE_DISCARDED: 'El cambio se ha descartado, y la versión validada está de nuevo en la biblioteca.',
     GOES_TO_REVIEW: 'Lo que guardes aparecerá en la biblioteca cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },
     navbar: {
@@ -120,6 +121,7 @@ export default {
   },
   profileprof: { edit: { metrics: { ADD: 'Añadir' } } },
   errors: {
+    'approved-meanwhile': 'Mientras tanto se ha validado, y ahora solo puede cambiarlo quien lo creó.',
     'needs-validation': 'Ahora el contenido de tu equipo tiene que validarse. Vuelve a guardar.',
     'in-review': 'Alguien de tu equipo acaba de cambiar esto. La nueva versión está en «Por validar».',
     'name-taken': 'En tu biblioteca ya hay algo con este nombre.',

@@ -78,7 +78,7 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     fields: TagsFields,
     blank: () => ({ tags: [], overWriteTags: false }),
     kept: ({ tags, overWriteTags }) => ({ tags: among(tagItems(), tags), overWriteTags }),
-    summary: ({ tags }) => ({ title: titled('clients.tags.CLIENTTAGS'), badges: tags }),
+    summary: ({ tags }) => ({ title: titled('clients.tags.CLIENTTAGS'), badges: among(tagItems(), tags) }),
   },
   collaborator: {
     icon: 'team',

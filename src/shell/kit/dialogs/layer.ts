@@ -1,4 +1,5 @@
 import {
+  getCurrentInstance,
   inject,
   onScopeDispose,
   shallowReactive,
@@ -25,8 +26,23 @@ export const layers = shallowReactive<HTMLDialogElement[]>([])
 /** The open menus and panels. Each is a ref that closes it when it is set to false. */
 export const popups = shallowReactive(new Set<Ref<boolean>>())
 
-/** Functions for the browser's Back when no dialog or menu is open: a form then returns to its previous step. */
-export const stepsBack = shallowReactive(new Set<() => void>())
+interface StepBack {
+  element(): Element | null
+  back(): void
+}
+
+export const stepsBack = shallowReactive(new Set<StepBack>())
+
+/**
+ * While `hasStepBefore` returns true, the browser's Back calls `back` instead of leaving the component's page or
+ * closing its dialog.
+ */
+export function useStepBack(hasStepBefore: () => boolean, back: () => void): void {
+  const component = getCurrentInstance()!
+  const step = { element: () => component.proxy?.$el as Element | null, back }
+  watch(hasStepBefore, (has) => (has ? stepsBack.add(step) : stepsBack.delete(step)), { immediate: true })
+  onScopeDispose(() => stepsBack.delete(step))
+}
 
 /** Returns the element in which to draw a menu or hint. While `open` is true, the browser's Back closes it. */
 export function useLayer(open?: Ref<boolean>): () => HTMLElement | 'body' {

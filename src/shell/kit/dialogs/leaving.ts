@@ -42,17 +42,22 @@ export async function mayLeave(place: Element = document.documentElement): Promi
   return true
 }
 
+/** Call it before leading away somebody who can't save any more: a question about leaving would be pointless. */
+export const forgetUnsaved = () => unsaved.clear()
+
 // Messages that close by themselves (`data-passing`) don't count: they also stay open when the page changes.
 const topDialog = () => layers.findLast((layer) => !layer.matches('[data-passing]'))
 
 export const staysOnBack = () => popups.size > 0 || topDialog() !== undefined || stepsBack.size > 0
 
 /**
- * Handles the browser's Back on the page: closes menus or the top dialog, or returns to the previous step of a form.
+ * Handles the browser's Back on the page: closes menus, returns to the previous step of a form, or closes the top
+ * dialog. A form beneath that dialog stays as it is.
  */
 export function goBackHere(): void {
   const dialog = topDialog()
+  const step = [...stepsBack].findLast(({ element }) => !dialog || dialog.contains(element()))
   if (popups.size > 0) for (const open of popups) open.value = false
-  else if (dialog) dialog.dispatchEvent(new Event('cancel', { cancelable: true }))
-  else [...stepsBack].at(-1)?.()
+  else if (step) step.back()
+  else dialog?.dispatchEvent(new Event('cancel', { cancelable: true }))
 }

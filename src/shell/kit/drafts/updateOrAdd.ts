@@ -1,10 +1,12 @@
 import { t } from '@/shell/language'
 import type { Refusal } from '@/store'
 import { confirmed } from '../alerts/alert'
+import { reasonText } from '../alerts/reasonText'
 
 /**
  * Saves the content of an editor, either as a change to a stored record or as a new one. If the record has been
- * deleted meanwhile, the user can save the content as a new record, so that nothing is lost:
+ * deleted meanwhile, or can't be changed any more, the user can save the content as a new record, so that nothing is
+ * lost:
  *
  *     await updateOrAdd(stored && (() => qvCall('updateForm', { ...form, _id })), () => qvCall('addFormQuestions', form))
  */
@@ -16,16 +18,16 @@ export async function updateOrAdd<Updated, Added>(
   try {
     return await update()
   } catch (error) {
-    const isGone = /^(note-)?not-found$/.test((error as Refusal).reason ?? '')
-    if (!isGone || !(await savesAnew())) throw error
+    const isGone = /^((note-)?not-found|approved-meanwhile)$/.test((error as Refusal).reason ?? '')
+    if (!isGone || !(await savesAnew(reasonText(error)))) throw error
   }
   return add()
 }
 
-const savesAnew = () =>
+const savesAnew = (why: string) =>
   confirmed({
     title: t('kit.draft.SAVE_ANEW'),
-    text: t('errors.not-found'),
+    text: why,
     cancel: t('dashboard.swal.CANCEL'),
     confirm: t('payments.resume.SAVE'),
   })

@@ -183,10 +183,13 @@ test.each([
 
 test.each([
   ['Strecke (km)', '5,2 km', 5.2],
-  ['Anzahl der Tage', '90 tage', 90],
+  ['Number of days', '90 Days', 90],
+  ['Number of days', '1 day', 1],
+  ['Messages a month', '20 a', undefined],
+  ['Messages a month', '2 month', undefined],
   ['Week 2', '12', 12],
 ])('the number field "%s" reads "%s" as %s', async (label, typed, number) => {
   const field = mount(NumberField, { props: { label } as never })
   await field.find('input').setValue(typed)
-  expect(field.emitted('update:modelValue')).toEqual([[number]])
+  expect(field.emitted('update:modelValue')?.at(-1)).toEqual(number && [number])
 })

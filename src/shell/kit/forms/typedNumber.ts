@@ -9,6 +9,23 @@ export function readNumber(typed: string): number | undefined {
   return /^[-+]?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined
 }
 
+const timeUnits = ['minute', 'hour', 'day', 'week', 'month']
+
+function nameOfUnit(unit: string, count: number): string {
+  const how = { style: 'unit', unit, unitDisplay: 'long' } as const
+  const parts = new Intl.NumberFormat(getAppliedLanguage(), how).formatToParts(count)
+  return parts.find(({ type }) => type === 'unit')?.value ?? ''
+}
+
+/** The unit that a field has only in its label: "km" for "Distance (km)", "days" or "day" for "Number of days". */
+export function unitsIn(label: string): string[] {
+  const inBrackets = /\((.+)\)$/.exec(label)?.[1]
+  if (inBrackets) return [inBrackets]
+  const words: string[] = label.toLowerCase().match(/\p{L}+/gu) ?? []
+  const counted = timeUnits.find((unit) => words.includes(nameOfUnit(unit, 2).toLowerCase()))
+  return counted ? [nameOfUnit(counted, 2), nameOfUnit(counted, 1)] : []
+}
+
 /** Removes a unit typed after the number ("150 g"), as people do although it stands beside the field. */
 export function withoutUnit(typed: string, units: string[]): string {
   const text = typed.trim()

@@ -14,6 +14,7 @@ export default {
     clientside: {
       FIRSTMONTHAND: 'beim ersten Mal, danach __price__',
       evolution: {
+        METRIC_EXISTS: 'Eine Messgröße mit diesem Namen gibt es schon.',
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Gewicht',
         },

@@ -14,6 +14,7 @@ export default {
     clientside: {
       FIRSTMONTHAND: 'the first time, then __price__',
       evolution: {
+        METRIC_EXISTS: 'There is already a metric with this name.',
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Weight',
         },

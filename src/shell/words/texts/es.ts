@@ -14,6 +14,7 @@ export default {
     clientside: {
       FIRSTMONTHAND: 'la primera vez y después __price__',
       evolution: {
+        METRIC_EXISTS: 'Ya hay una métrica con este nombre.',
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Peso',
         },

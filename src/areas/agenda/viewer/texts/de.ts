@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Offen für',
+      AVAILABLE: 'Können buchen',
       SEARCHBYNAME: 'Nach Namen suchen',
     },
     clientside: {

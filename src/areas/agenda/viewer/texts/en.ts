@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Open to',
+      AVAILABLE: 'Can book',
       SEARCHBYNAME: 'Search by name',
     },
     clientside: {

@@ -100,7 +100,7 @@ export default {
   },
   clients: {
     table: {
-      AVAILABLE: 'Abierta a',
+      AVAILABLE: 'Pueden reservar',
       SEARCHBYNAME: 'Buscar por nombre',
     },
     clientside: {

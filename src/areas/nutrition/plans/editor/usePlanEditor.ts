@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { allowed, asStored, deleteWarning, isReviewed, namingUses, submitLibraryItem } from '@/areas/library'
+import { allowed, asStored, deletionWords, isReviewed, namingUses, submitLibraryItem } from '@/areas/library'
 import { escaped } from '@/records'
 import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem, type ItemRight } from '@/records/library'
 import {
@@ -120,15 +120,15 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   })
 
   const remove = useAction(async () => {
-    const text = await namingUses(
-      await deleteWarning(item.value!, t('library.nutrition.nutritionplans.NOTRETURN')),
-      'NutritionPlans',
-      item.value!._id,
-    )
+    const { warning, deleted } = await deletionWords(item.value!, {
+      warning: t('library.nutrition.nutritionplans.NOTRETURN'),
+      deleted: t('library.nutrition.nutritionplans.DELETEOK'),
+    })
+    const text = await namingUses(warning, 'NutritionPlans', item.value!._id)
     if (!(await confirmedDeletion({ text }))) return
     await qvCall(isQueueEntry(item.value) ? 'removeItemToValidate' : 'removeNutritionPlan', item.value!._id)
     drop()
-    showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
+    showDone(t('clients.tags.DELETEFINAL'), deleted)
   })
 
   /** Copies another person's plan, and opens the editor again on the copy. */

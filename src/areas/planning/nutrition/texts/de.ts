@@ -11,7 +11,7 @@ export default {
         NEWNUTRIPLANASIGNEDTEXT: 'Der Ernährungsplan steht im Kalender.',
         DELETEPLANEPEATNUTRI: 'Dieser Plan wiederholt sich',
         DELETEPLANREPEATNUTRITEXT:
-          'Nur diesen Tag löschen oder die ganze Serie? Eingetragene Tage bleiben erhalten.',
+          'Nur diesen Tag löschen oder die ganze Serie ab heute? Eingetragene Tage bleiben erhalten.',
         DELETEPLANNUTRI: 'Nur diesen Tag',
       },
     },

@@ -11,7 +11,7 @@ export default {
         NEWNUTRIPLANASIGNEDTEXT: 'The nutrition plan is on the calendar.',
         DELETEPLANEPEATNUTRI: 'This plan repeats',
         DELETEPLANREPEATNUTRITEXT:
-          'Delete only this day, or the whole series? Days already recorded are kept.',
+          'Delete only this day, or the whole series from today on? Days already recorded are kept.',
         DELETEPLANNUTRI: 'Only this day',
       },
     },

@@ -11,7 +11,7 @@ export default {
         NEWNUTRIPLANASIGNEDTEXT: 'El plan de nutrición ya está en el calendario.',
         DELETEPLANEPEATNUTRI: 'Este plan se repite',
         DELETEPLANREPEATNUTRITEXT:
-          '¿Eliminar solo este día o toda la serie? Los días registrados se conservan.',
+          '¿Eliminar solo este día o toda la serie a partir de hoy? Los días registrados se conservan.',
         DELETEPLANNUTRI: 'Solo este día',
       },
     },
