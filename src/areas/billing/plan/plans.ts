@@ -17,7 +17,7 @@ export function planOfferChange(
 }
 
 /**
- * The plan's terms for this client, in one line: "Gold -- 20€ the first time, then 49.9€ a month -- 7 days free to
+ * The plan's terms for this client, in one line: "Gold -- 20€ the first time, then 49.90€ a month -- 7 days free to
  * try".
  */
 export function planDataHelper(plan: SubscriptionPlan | undefined, client: Client): string {
