@@ -27,8 +27,9 @@ test('a day is the same everywhere, a moment goes by the zone', () => {
 })
 
 test('a missing date is empty, invalid or now, as each pattern has it', () => {
-  const { dayDashed, dayKey, dayLong } = dates
+  const { dayDashed, dayKey, dayLong, writtenDate } = dates
   expect([dayDashed(null), dayLong('soon'), dayKey(null)]).toEqual(['', '', 'Invalid date'])
+  expect(writtenDate(undefined)).toBe('')
   expect(dayKey()).toBe('2024-03-10')
 })
 

@@ -79,7 +79,6 @@ export const dateDashed = orEmpty(date('DD-MM-YYYY'))
 export const dateSlashed = date('DD/MM/YYYY')
 export const dateShort = orEmpty(date('DD/MM/YY'))
 export const dateMonth = date('DD MMMM')
-export const dateLong = orEmpty(date('DD MMMM YYYY'))
 export const dateAndHour = date('DD-MM-YYYY HH:mm')
 export const formatHour = date('HH:mm')
 export const formatDay = date('D')
@@ -106,7 +105,7 @@ const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
 /** A short form: "4 Jan", "4 ene", "4. Jan." */
 export const writtenDayShort = parted({ day: 'numeric', month: 'short' })
 /** For use within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
-export const writtenDate = parted({ dateStyle: 'long' })
+export const writtenDate = orEmpty(parted({ dateStyle: 'long' }))
 /** Like `writtenDate`, for a day that is stored as midnight UTC. */
 export const dayWritten = (when: When) =>
   writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clockIn('UTC', when))
