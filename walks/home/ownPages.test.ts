@@ -53,9 +53,8 @@ test('what she measures on her own page completes the task that asks for it toda
   await eva.locator('.today [data-type=bodyStats]').getByLabel('Completed').waitFor()
 })
 
-test('a long nickname is refused, and a new photo outlives a slip and a failed save', async () => {
-  const eva = await openPhone(app, '/mas')
-  await eva.getByRole('link', { name: 'Eva Romero' }).click()
+test('a long nickname is refused, and neither leaving nor a failed save loses the new photo', async () => {
+  const eva = await openPhone(app, '/editar-perfil')
   const stored = () => eva.evaluate<string>('Clients.findOne({}).imgId')
   await eva.getByLabel('Nickname').fill('x'.repeat(25))
   await sees(eva, 'A nickname can have up to 24 characters.')
@@ -65,7 +64,7 @@ test('a long nickname is refused, and a new photo outlives a slip and a failed s
   await uploaded
   await eva.getByRole('progressbar').waitFor({ state: 'detached' })
   await eva.getByLabel('Nickname').fill('')
-  await eva.goBack()
+  await press(eva, 'Back')
   await press(eva, 'Keep editing')
   await app.withoutBackend(async () => {
     await press(eva, 'Save')

@@ -89,5 +89,5 @@ export async function changeToGuest({ _id, subscriptionData }: Client): Promise<
     work: () => qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription),
   })
   if (isSure)
-    showMessage(t('clients.managesubs.CHANGECLIENT'), { title: t('dashboard.swal.SURE'), icon: 'success' })
+    showMessage(t('clients.managesubs.CHANGECLIENT'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
 }
