@@ -74,6 +74,8 @@ test('a link to share carries the tag that is picked last, and leaving is asked 
   await start(page, 'Share a link')
   await page.getByLabel('Tag').fill('vip')
   await page.getByRole('option', { name: 'vip' }).click()
+  await press('Close')
+  await press('Go back')
   await press('Continue')
   await page.getByText('Everybody who signs up with the link gets this tag.').waitFor()
   expect(await query()).toMatch(
@@ -85,9 +87,9 @@ test('a link to share carries the tag that is picked last, and leaving is asked 
   await press('Continue')
   await page.goBack()
   await press('Continue')
-  await press('Close')
-  await press('Go back')
   expect(await query()).toBe('?product=invitation&lang=en&services%5B0%5D=Entrenamiento')
+  await press('Close')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(page.errors).toEqual([])
 })
 

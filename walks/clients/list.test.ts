@@ -119,6 +119,9 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await page.getByRole('checkbox', { name: 'Select all' }).check()
   await search(page, 'jose', '1 to 1 of 1')
   await shows(page, '0 selected')
+  await page.getByRole('button', { name: 'Filter', exact: true }).click()
+  await page.getByRole('dialog').getByLabel('gold').check()
+  await page.getByRole('button', { name: 'Apply' }).click()
 
   await page.getByRole('link', { name: 'Tags' }).click()
   await row(page, 'gold').getByText('39').waitFor()
@@ -128,6 +131,9 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await page.getByRole('button', { name: 'Delete gold' }).click()
   await shows(page, 'The tag has been deleted.')
   expect(await row(page, 'gold').count()).toBe(0)
+  await page.keyboard.press('Escape')
+  await page.getByRole('link', { name: 'List' }).click()
+  await shows(page, '1 to 1 of 1')
   expect(page.errors).toEqual([])
 })
 

@@ -149,6 +149,9 @@ test('from the list clients are handed over, and from a profile they get one mor
   expect(trainers()).toEqual(['carl'])
   await assign(carl, 'ann', true)
   expect(trainers()).toEqual(['ann'])
+  await assign(ann, 'carl', true)
+  await assign(ann, 'ann', true)
+  expect(trainers(), 'taken back').toEqual(['ann'])
 })
 
 test('a collaborator who may not edit clients takes nobody but himself off a client', async () => {

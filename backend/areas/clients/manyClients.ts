@@ -1,4 +1,4 @@
-import { mayEditClientInfo } from '@/records'
+import { hasRole, mayEditClientInfo } from '@/records'
 import { same } from '@/store'
 import {
   choiceOfClients,
@@ -46,13 +46,16 @@ export const manyClients = {
     ],
     run(context, { _collaborator, _clients, ...choice }) {
       const clients = clientsOfCommand(context, _clients, choice)
-      // Only the client list sends its filters. There the caller hands clients over to a colleague,
-      // and on a profile he adds a trainer.
-      const me = context.professional._id
-      const giver = choice._findFilters && me !== _collaborator ? me : undefined
+      // Only the client list sends its filters. There clients are handed over, and on a profile they get one more trainer.
+      const isHandover = choice._findFilters !== undefined
+      const isLeader = hasRole(context.user, 'professional')
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
-        const trainers = [...new Set([...assigned.filter((id) => id !== giver), _collaborator])]
+        // Of several trainers, the others stay: one may train the client, and another plan the meals.
+        const isTakenFromOne = isLeader && assigned.length === 1
+        const leaves = (id: string) => isHandover && (isTakenFromOne || id === context.professional._id)
+        const stay = assigned.filter((id) => id === _collaborator || !leaves(id))
+        const trainers = [...new Set([...stay, _collaborator])]
         if (!same(trainers, assigned)) setTrainers(context, _id, trainers)
       }
       return clients.length

@@ -52,9 +52,9 @@ export function useTabletAsPhone(): ComputedRef<boolean> {
 export function useMyself() {
   return computed(() => {
     const { professional, client } = caller()
-    const { name, surname } = (professional ?? client)?.personalData ?? {}
+    const { name = '', surname = '' } = (professional ?? client)?.personalData ?? {}
     const imageId = professional?.personalData.images?.profileId ?? client?.imgId
-    return { name: name && asWritten(name), surname, image: imageLink(imageId, 'thumbnail') }
+    return { name: asWritten(name), surname: asWritten(surname), image: imageLink(imageId, 'thumbnail') }
   })
 }
 

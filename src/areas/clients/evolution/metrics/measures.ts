@@ -32,8 +32,11 @@ function measureOf(metric: MetricEntry): Measure {
   const measure = { id, name: translateMetric(id, name), hint: instructions, metric }
   return id === weightMetricId
     ? { ...measure, unit: getUnitSelected('kg', 'lb'), shown: (kg) => converMetricSystem(kg, 'kg', 'lb') }
-    : { ...measure, unit, shown: (value) => value }
+    : { ...measure, unit, shown: withPoint }
 }
+
+/** Some values are stored as they were typed: "27,5" stands beside others that have a point. */
+const withPoint = (value: MetricValue) => (typeof value === 'string' ? value.replace(',', '.') : value)
 
 /** The metrics that tables and forms list. */
 export function metricMeasures({ evolution }: Client): Measure[] {
