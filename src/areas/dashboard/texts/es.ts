@@ -114,7 +114,8 @@ export default {
       WITHOUT_ACTIVITY_SINCE: 'Nada planificado desde el __day__',
       WITHOUT_ACTIVITY_NUTRI_SINCE: 'Sin nutrición planificada desde el __day__',
       WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamientos planificados desde el __day__',
-      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Sin entrenamientos ni nutrición planificados desde el __day__',
+      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE:
+        'Sin entrenamientos ni nutrición planificados desde el __day__',
       EMPTY: 'Nadie está esperando un plan. Aquí verás a los clientes que se queden sin tareas.',
       SAMPLE: 'Nada previsto',
     },
