@@ -94,7 +94,7 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
   await press(page, 'Save changes')
   await press(page, 'Save campaign')
   await dismiss(page, 'Your campaign is running')
-  await sees(page, '12.5€ for each new client')
+  await sees(page, '12.50€ for each new client')
 
   const link = await linkOf('rivalclient@demo.test')
   const chat = await app.openAs('rivalclient@demo.test', '/chat')

@@ -32,7 +32,7 @@ test('in Mexico City an evening session keeps its day, and a booking counts whil
     start.setHours(20, 0, 0, 0)
     const session = { title: 'Late class', duration: 60, sessionType: 'face2face', participants: [] }
     await qvCall('createMeeting', { _liveSessionPayload: session, _dateTime: start })
-    return start.toLocaleDateString('en-GB', { day: '2-digit', month: 'long' })
+    return start.toLocaleDateString('en-GB', { day: 'numeric', month: 'long' })
   })()`)
   await coach.reload()
   const row = coach.locator('.widget-row', { hasText: 'Late class' })

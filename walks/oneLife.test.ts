@@ -240,7 +240,7 @@ test('Nina, a stranger, buys it on her phone, and finds the app in Ana’s colou
   await visit(nina, '/')
   await signIn(nina, 'nina@demo.test', 'secret')
   await follow(nina, 'My plan')
-  await textOf(card(nina, 'Current plan')).toMatch(/Strong start.*Active.*60€ a month.*Next payment: 01 July/)
+  await textOf(card(nina, 'Current plan')).toMatch(/Strong start.*Active.*60€ a month.*Next payment: 1 July/)
   expect(await nina.evaluate(() => document.documentElement.style.getPropertyValue('--brand'))).toBe(
     '#661425',
   )
@@ -306,7 +306,7 @@ test('four idle weeks pass, and on the second of July she trains once more', asy
 
 test('the plan has renewed itself, and with it the voucher', async () => {
   await visit(nina, '/mi-plan')
-  await textOf(card(nina, 'Current plan')).toMatch(/Active.*Subscribed on: 01 June.*Next payment: 01 August/)
+  await textOf(card(nina, 'Current plan')).toMatch(/Active.*Subscribed on: 1 June.*Next payment: 1 August/)
 
   await visit(ana, '/clientes/listado')
   await follow(ana, 'Nina Berg')
@@ -335,7 +335,7 @@ test('Nina’s compliance is what she did of what was asked, wherever it is show
   await visit(ana, '/clientes/listado')
   await textOf(row(ana, 'Nina Berg')).toMatch(/Strong start Active Ben Roth .* 33% Week 30% Month 02-07/)
   await visit(ana, '/equipo')
-  await textOf(row(ana, 'Ben Roth')).toMatch(/active 1 02-07-\d+ 33% Week 30% Month/)
+  await textOf(row(ana, 'Ben Roth')).toMatch(/Active 1 02-07-\d+ 33% Week 30% Month/)
 })
 
 test('Ana’s home lists Nina’s workouts and meals, and nothing else', async () => {

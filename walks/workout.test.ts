@@ -203,10 +203,10 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
   await coach.getByText('completed and saved').waitFor()
 
   const { task, sets } = await viewed(id)
-  expect([task.completedByProfessional, sets?.slice(0, 2)]).toEqual([true, ['5 x 45.4', ' x ']])
+  expect([task.completedByProfessional, sets?.slice(0, 2)]).toEqual([true, ['5 x 45.36', ' x ']])
 
   await press(coach, 'Edit results')
-  expect(await shown(coach, [0])).toEqual(['5 x 100.1'])
+  expect(await shown(coach, [0])).toEqual(['5 x 100'])
   await press(coach, 'Next')
   await press(coach, 'Do it again')
   await coach.locator('dialog:modal').getByRole('button', { name: 'Do it again' }).click()

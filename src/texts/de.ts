@@ -77,6 +77,7 @@ export default {
       STRIPEPAY: 'Auszahlung auf dein Bankkonto',
       PAYEDINVOICEWORD: 'Bezahlt',
       NULLINVOICEWORD: 'Storniert',
+      OPENINVOICEWORD: 'Offen',
     },
     pexoPaySummary: { INTRANSIT: 'Unterwegs', COMPLETED: 'Abgeschlossen' },
   },

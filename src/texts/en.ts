@@ -71,6 +71,7 @@ export default {
       STRIPEPAY: 'Payout to your bank account',
       PAYEDINVOICEWORD: 'Paid',
       NULLINVOICEWORD: 'Void',
+      OPENINVOICEWORD: 'Open',
     },
     pexoPaySummary: { INTRANSIT: 'On its way', COMPLETED: 'Completed' },
   },

@@ -77,6 +77,7 @@ export default {
       STRIPEPAY: 'Transferencia a tu cuenta bancaria',
       PAYEDINVOICEWORD: 'Pagada',
       NULLINVOICEWORD: 'Anulada',
+      OPENINVOICEWORD: 'Pendiente',
     },
     pexoPaySummary: { INTRANSIT: 'En camino', COMPLETED: 'Completada' },
   },

@@ -146,12 +146,19 @@ test('a colleague sees a private event as busy, and cannot move it', async () =>
   expect(await page.evaluate('JSON.stringify(PrivateEvents.find({}))')).not.toContain('Dentist')
 })
 
-test('a filter asks for its tag, hides the rest, and ends with the visit', async () => {
+test('a filter holds for calendars ticked later, asks for its tag, and ends with the visit', async () => {
   const page = await app.openAs('coach@demo.test', '/agenda')
   const yoga = item(page, 'Yoga de mañana').first()
   await yoga.waitFor()
   await press(page, 'Filter')
   await page.getByRole('dialog').getByLabel('Sessions').check()
+  await page.getByRole('button', { name: /^Apply/ }).click()
+  await press(page, 'My calendar')
+  await page.getByLabel('Lukas Brandt').check()
+  await page.keyboard.press('Escape')
+  await item(page, 'HIIT').first().waitFor()
+
+  await press(page, 'Filter')
   await page.getByLabel('Only with tags').check()
   await page.getByRole('button', { name: /^Apply/ }).click()
   await page.getByText('No tag chosen').waitFor()

@@ -94,6 +94,7 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await sees(page, 'The plan will end now')
   await press(page, 'Yes, change it')
   await reads(page, 'Guests use the app')
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -117,7 +118,7 @@ test('in Mexico the start is set for tomorrow and not for today, and then made a
   await page.getByRole('textbox', { name: 'Start of service' }).fill(day(1))
   await press(page, 'Save')
   await press(page, 'Set this date')
-  await reads(page, day(1, { day: '2-digit', month: 'long', year: 'numeric' }))
+  await reads(page, day(1, { day: 'numeric', month: 'long', year: 'numeric' }))
   expect(
     await page.evaluate(
       `Clients.findOne({ 'personalData.name': 'Iker' }).subscriptionData.planStartsAt.getUTCHours()`,

@@ -102,7 +102,7 @@ test('an invitation to a plan leads to that plan', async () => {
 
   await page
     .getByRole('combobox', { name: 'Plan' })
-    .selectOption({ label: 'Entrenamiento online -- 49.9€ a month' })
+    .selectOption({ label: 'Entrenamiento online -- 49.90€ a month' })
   await next.click()
   await page.getByRole('button', { name: 'Send invitation' }).click()
   await page.getByText('Invitation sent').waitFor()

@@ -79,7 +79,7 @@ test('a professional who works in pounds types pounds, and changes nothing that 
   await press(page, 'Edit goal')
   await page.getByRole('textbox').fill('154.3')
   await press(page, 'Save')
-  await expect.poll(weight).toMatchObject({ goal: 70 })
+  await expect.poll(weight).toMatchObject({ goal: 69.99 })
 
   await press(page, 'Record measurements')
   await field(page, 'Weight (lb)').fill('150')
@@ -87,7 +87,7 @@ test('a professional who works in pounds types pounds, and changes nothing that 
   await press(page, 'Save')
   await page.getByText('The measurements are saved.').waitFor()
   const { checks, height } = (await stored(page, id)).evolution!
-  expect(checks![0]).toMatchObject({ neck: 25.4, waist: 0, metrics: { [weightMetricId]: 68 } })
+  expect(checks![0]).toMatchObject({ neck: 25.4, waist: 0, metrics: { [weightMetricId]: 68.04 } })
 
   await openClient(page, 'Liam', 'informacion')
   await press(page, 'Edit')

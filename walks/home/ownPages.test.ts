@@ -53,7 +53,7 @@ test('what she measures on her own page completes the task that asks for it toda
   await eva.locator('.today [data-type=bodyStats]').getByLabel('Completed').waitFor()
 })
 
-test('a long nickname is refused, and a failed save keeps the new photo', async () => {
+test('a long nickname is refused, and neither leaving nor a failed save loses the new photo', async () => {
   const eva = await openPhone(app, '/editar-perfil')
   const stored = () => eva.evaluate<string>('Clients.findOne({}).imgId')
   await eva.getByLabel('Nickname').fill('x'.repeat(25))
@@ -64,6 +64,8 @@ test('a long nickname is refused, and a failed save keeps the new photo', async 
   await uploaded
   await eva.getByRole('progressbar').waitFor({ state: 'detached' })
   await eva.getByLabel('Nickname').fill('')
+  await press(eva, 'Back')
+  await press(eva, 'Keep editing')
   await app.withoutBackend(async () => {
     await press(eva, 'Save')
     await sees(eva, /you’re offline/i)

@@ -169,7 +169,7 @@ test('on a phone a day with tasks opens as a list, an empty one the dialog, and 
   const page = await openAt('2031-09-02', phone)
   await place(page, 'Check', '2031-09-02T12:00')
   await task(page, 'Check').tap()
-  await page.getByRole('dialog', { name: '02 september 2031' }).getByText('Check').waitFor()
+  await page.getByRole('dialog', { name: '2 September 2031' }).getByText('Check').waitFor()
   await press(page, 'Close')
   await cell(page, '2031-09-04').tap()
   await page.getByRole('dialog', { name: 'New task' }).waitFor()

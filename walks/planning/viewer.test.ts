@@ -230,6 +230,17 @@ test('an exercise that the library has lost is shown as gone, and nothing of tha
   await view(task)
   await top(page).getByText('No longer in the library').waitFor()
   expect(await page.evaluate(`CalEvents.get('${task._id}').workout`)).toEqual(task.workout)
+
+  // What Eva has done of it stays in sight.
+  const sets = [{ reps: '10', weight: '40' }]
+  const done = [...workout.exercises.slice(0, 2), { ...item('gone'), status: 'completed', result: { sets } }]
+  const today = `{ dateCompleted: new Date() }`
+  await page.evaluate(
+    `qvCall('setWorkoutResults', '${task._id}', ${JSON.stringify(done)}, ${today}, [], null)`,
+  )
+  await view(task)
+  await top(page).locator('summary', { hasText: 'No longer in the library' }).click()
+  await top(page).getByText('10 reps X 40').waitFor()
 })
 
 test('the programme that comes next opens from its day, as long as there is one', async () => {

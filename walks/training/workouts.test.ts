@@ -104,6 +104,7 @@ test('a copy is made simple, viewed, printed and deleted', async () => {
   await page.evaluate(() => (window.print = () => {}))
   await choose(page, 'Día de pierna - copy', 'Print')
   const sheet = await page.locator('.workout-sheet').textContent()
+  expect(sheet).toContain('Back squat')
   expect(sheet).toContain('Baja hasta romper la paralela.')
   expect(sheet).not.toContain('sets x')
 

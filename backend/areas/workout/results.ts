@@ -20,7 +20,7 @@ import { is, method } from '@backend/engine'
 import { workoutTask } from './access'
 
 const whole = written(/^\d*$/, 6)
-const set = is.object({ reps: whole, weight: written(/^(\d+(\.\d)?)?$/, 8) })
+const set = is.object({ reps: whole, weight: written(/^(\d+(\.\d{1,2})?)?$/, 8) })
 const performedItem = itemShape({
   result: is.optional(is.object({ sets: is.list(set, WORKOUT_LIMITS.count) })),
 })

@@ -35,7 +35,7 @@ const comment = { comment: 'My knee', date: new Date(), readed: false }
 const [squat, row] = ['back-squat', 'barbell-row'].map(
   (_id) => ({ ...addExercise([], { _id, name: _id })[0], sets: 1 }) as SimpleItem,
 )
-const set = { reps: '10', weight: '12.5' }
+const set = { reps: '10', weight: '61.23' }
 const entered = withSet([squat!, row!], { position: 0, set: 0 }, set)
 const general = { comments: ' Good ', rpe: '7', rate: 4, dateCompleted: '2026-03-01' }
 

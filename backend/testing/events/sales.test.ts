@@ -774,15 +774,16 @@ expectAfterwards([
     ['Gold', [true]],
   ],
   [
-    'somebody whom a client has recommended pays, and then she does',
-    'she hears what she gets back for him',
+    'two people whom a client has recommended pay, and then she does',
+    'one mail tells her what she gets back for them',
     async () => {
-      await evaBrings('tom')
+      await evaBrings('tom', 'ida')
       await shop.buy('tom', 'Gold')
+      await shop.buy('ida', 'Check')
       await shop.buy('eva', 'Check')
       return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ subject }) => subject)
     },
-    ['You’re getting 10€ back for recommending ann Smith'],
+    ['You’re getting 20€ back for recommending ann Smith'],
   ],
   [
     'a purchase is paid back from which an embassador has had his reward',

@@ -4,6 +4,8 @@ import { assignedKinds } from '@/records/assigning'
 import { confirmed, quelvoSwal } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
+import { dateSlashed } from '@/shell/words/dates'
+import { noonOf } from './sending'
 import type { Subject } from './subject'
 
 /** How many clients a question mentions by name. */
@@ -70,12 +72,15 @@ export const acceptsNutritionWarning = () =>
 export function confirmsTakingBack(
   { type, word, title }: Subject,
   { count, chosen }: PickerState,
-  date: string,
+  day: string,
 ): Promise<boolean> {
   const what =
     assignedKinds[type].day === 'needed'
-      ? t('modals.multipleUnAssign.CONFIRMSUBTITLE', { event: word, name: escaped(title), date }) +
-        t('modals.multipleAsign.CLIENTTEXT')
+      ? t('modals.multipleUnAssign.CONFIRMSUBTITLE', {
+          event: word,
+          name: escaped(title),
+          date: dateSlashed(noonOf(day)),
+        }) + t('modals.multipleAsign.CLIENTTEXT')
       : t('modals.multipleUnAssign.INFOALERT', { name: word, number: count, count })
   const tail = count > mostNamedOnTakingBack ? t('modals.multipleUnAssign.ANDMORE') : ''
   return confirmed({

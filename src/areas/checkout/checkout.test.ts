@@ -21,9 +21,9 @@ const cases: [Partial<Offer>, Partial<NewCoupon> | undefined, en: string, es: st
   [
     { price: 49.9, currency: 'gbp', firstMonthExtra: 20 },
     undefined,
-    '£20 the first time, then £49.9 a month',
-    '£20 la primera vez y después £49.9 al mes',
-    '£20 beim ersten Mal, danach £49.9 pro Monat',
+    '£20 the first time, then £49.90 a month',
+    '£20 la primera vez y después £49.90 al mes',
+    '£20 beim ersten Mal, danach £49.90 pro Monat',
   ],
   [
     {},

@@ -19,7 +19,7 @@ test.each([
 
 test.each([
   [70, 'kg', 'lb', 154.3],
-  [154.3, 'lb', 'kg', 70],
+  [154.3, 'lb', 'kg', 69.99],
   [72.5, 'kg', 'lb', 159.8],
   [1000, 'g', 'oz', 35.3],
   [180, 'cm', 'ft', 5.9],
@@ -28,6 +28,17 @@ test.each([
   [20, '%', '%', 20],
 ])('%s %s in %s', (value, from, to, expected) => {
   expect(convertMeasure(value, from, to)).toBe(expected)
+})
+
+test.each([
+  ['lb', 'kg'],
+  ['in', 'cm'],
+  ['mi', 'km'],
+  ['oz', 'g'],
+])('what was typed in %s is read again as it was typed', (typed, stored) => {
+  const readAgain = (value: number) => convertMeasure(convertMeasure(value, typed, stored), stored, typed)
+  const values = Array.from({ length: 5000 }, (_, tenths) => tenths / 10)
+  expect(values.map(readAgain)).toEqual(values)
 })
 
 test('each person chooses his own system', () => {

@@ -20,13 +20,14 @@ export function usesImperialSystem({ user, professional, client }: Caller): bool
 }
 
 /** Reads a measure, with one decimal. A comma may be used for the point; a text that is no number counts as 0. */
-export function readMeasure(value: number | string | null | undefined): number {
-  return oneDecimal(Number.parseFloat(String(value).replace(',', '.')))
-}
+export const readMeasure = (value: Typed) => rounded(numberIn(value), 1)
 
-/** Units that are no measures, such as "%", stay what they are. */
-export function convertMeasure(value: number, from: string, to: string): number {
-  return oneDecimal(convertExactly(value, from, to))
+/**
+ * Units that are no measures, such as "%", stay what they are. Kilograms made from pounds have two decimals: with one,
+ * 135 lb would come back as 134.9.
+ */
+export function convertMeasure(value: Typed, from: string, to: string): number {
+  return rounded(convertExactly(numberIn(value), from, to), from === 'lb' ? 2 : 1)
 }
 
 export function convertExactly(value: number, from: string, to: string): number {
@@ -36,6 +37,8 @@ export function convertExactly(value: number, from: string, to: string): number 
 /** Not rounded: for a figure that others are multiples of. */
 export const gramsInOunces = (ounces: number) => ounces * sizes.oz!
 
-function oneDecimal(value: number): number {
-  return Number(value.toFixed(1)) || 0
-}
+type Typed = number | string | null | undefined
+
+const numberIn = (value: Typed) => Number.parseFloat(String(value).replace(',', '.'))
+
+const rounded = (value: number, decimals: number) => Number(value.toFixed(decimals)) || 0

@@ -26,15 +26,15 @@ const filled = (items: WorkoutItem[], at: Omit<SetPlace, 'set'>, set = ten) =>
   [0, 1, 2].reduce((list, place) => withSet(list, { ...at, set: place }, set), items)
 
 test.each([
-  ['12,5', '12', '12.5', '5.7'],
-  ['100', '100', '100', '45.4'],
+  ['12,5', '12', '12.5', '5.67'],
+  ['100', '100', '100', '45.36'],
   ['-5', '', '', ''],
   ['-', '', '', ''],
   ['', '', '', ''],
   ['abc', '', '0', '0'],
   ['1e30', '1', '99999', '99999'],
 ])('"%s" is stored as "%s" repetitions, "%s" kg, or from pounds "%s"', (typed, ...stored) => {
-  const pounds = (text: string) => convertMeasure(readMeasure(text), 'lb', 'kg')
+  const pounds = (text: string) => convertMeasure(text, 'lb', 'kg')
   expect([repsOf(typed), weightOf(typed, readMeasure), weightOf(typed, pounds)]).toEqual(stored)
 })
 

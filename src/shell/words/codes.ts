@@ -71,6 +71,7 @@ const chipFor =
 export const stripeInvoiceStatus = chipFor({
   paid: ['ok', 'payments.general.PAYEDINVOICEWORD'],
   void: ['neutral', 'payments.general.NULLINVOICEWORD'],
+  open: ['attention', 'payments.general.OPENINVOICEWORD'],
 })
 
 export const stripePayoutStatus = chipFor({

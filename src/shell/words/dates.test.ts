@@ -15,11 +15,11 @@ beforeEach(async () => {
 afterEach(() => vi.useRealTimers())
 
 test('a day is the same everywhere, a moment goes by the zone', () => {
-  const { dayDashed, dateDashed, dateAndHour, dayLong } = dates
+  const { dayDashed, dateDashed, dateAndHour, dayWritten } = dates
   expect(dayDashed(midnight)).toBe('10-03-2024')
   expect(dateDashed(midnight)).toBe('09-03-2024')
   expect(dateAndHour(midnight)).toBe('09-03-2024 19:00')
-  expect(dayLong('2024-03-10')).toBe('10 March 2024')
+  expect(dayWritten('2024-03-10')).toBe('10 March 2024')
 
   dates.updateTimeZoneGlobally('Europe/Madrid')
   expect(dayDashed(midnight)).toBe('10-03-2024')
@@ -27,8 +27,8 @@ test('a day is the same everywhere, a moment goes by the zone', () => {
 })
 
 test('a missing date is empty, invalid or now, as each pattern has it', () => {
-  const { dayDashed, dayKey, dayLong } = dates
-  expect([dayDashed(null), dayLong('soon'), dayKey(null)]).toEqual(['', '', 'Invalid date'])
+  const { dayDashed, dayKey, dayWritten } = dates
+  expect([dayDashed(null), dayWritten('soon'), dayKey(null)]).toEqual(['', '', 'Invalid date'])
   expect(dayKey()).toBe('2024-03-10')
 })
 
@@ -41,14 +41,15 @@ test('names follow the language', async () => {
 })
 
 test.each([
-  ['en', 'Monday 5 January 2026', '5 Jan', '5 January 2026', '5 January at 09:30'],
-  ['es', 'Lunes 5 de enero de 2026', '5 ene', '5 de enero de 2026', '5 de enero a las 09:30'],
-  ['de', 'Montag, 5. Januar 2026', '5. Jan.', '5. Januar 2026', '5. Januar um 09:30'],
-])('days in words, as people write them: %s', async (language, day, short, date, moment) => {
+  ['en', 'Monday 5 January 2026', '5 Jan', '5 January', '5 January 2026', '5 January at 09:30'],
+  ['es', 'Lunes 5 de enero de 2026', '5 ene', '5 de enero', '5 de enero de 2026', '5 de enero a las 09:30'],
+  ['de', 'Montag, 5. Januar 2026', '5. Jan.', '5. Januar', '5. Januar 2026', '5. Januar um 09:30'],
+])('days in words, as people write them: %s', async (language, day, short, dayMonth, date, moment) => {
   const monday = new Date('2026-01-05T14:30:00Z')
   await applyLanguage(language)
   expect(dates.writtenDay(monday, 'year')).toBe(day)
   expect(dates.writtenDayShort(monday)).toBe(short)
+  expect(dates.dateMonth(monday)).toBe(dayMonth)
   expect(dates.writtenDate(monday)).toBe(date)
   expect(dates.writtenMoment(monday)).toBe(moment)
 })

@@ -66,20 +66,12 @@ export const daySlashed = day('DD/MM/YYYY')
 export const dayShort = orEmpty(day('DD/MM/YY'))
 /** The format of a date field's value. */
 export const dayKey = day('YYYY-MM-DD')
-export const dayMonth = day('DD MMMM')
-export const dayYear = day('YYYY')
 export const monthName = day('MMMM')
 export const monthYear = day('MMMM YYYY')
-
-export function dayLong(when: Given): string {
-  return when && clockIn('UTC', when).isValid() ? day('DD MMMM YYYY')(when) : ''
-}
 
 export const dateDashed = orEmpty(date('DD-MM-YYYY'))
 export const dateSlashed = date('DD/MM/YYYY')
 export const dateShort = orEmpty(date('DD/MM/YY'))
-export const dateMonth = date('DD MMMM')
-export const dateLong = orEmpty(date('DD MMMM YYYY'))
 export const dateAndHour = date('DD-MM-YYYY HH:mm')
 export const formatHour = date('HH:mm')
 export const formatDay = date('D')
@@ -103,13 +95,17 @@ const asHeading = (clock: Dayjs, year?: 'year') =>
 const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
   writtenDays(getAppliedLanguage(), parts, clockAt(when))
 
+/** For use within a sentence: "4 January", "4 de enero", "4. Januar". */
+export const dateMonth = parted({ day: 'numeric', month: 'long' })
 /** A short form: "4 Jan", "4 ene", "4. Jan." */
 export const writtenDayShort = parted({ day: 'numeric', month: 'short' })
 /** For use within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
-export const writtenDate = parted({ dateStyle: 'long' })
+export const writtenDate = orEmpty(parted({ dateStyle: 'long' }))
 /** Like `writtenDate`, for a day that is stored as midnight UTC. */
-export const dayWritten = (when: When) =>
-  writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clockIn('UTC', when))
+export const dayWritten = orEmpty((when) => {
+  const clock = clockIn('UTC', when)
+  return clock.isValid() ? writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clock) : ''
+})
 /** For use within a sentence: "January", "enero", "Januar". */
 export const monthWritten = parted({ month: 'long' })
 /** "4 January at 18:30", "4 de enero a las 18:30", "4. Januar um 18:30" */

@@ -1,4 +1,4 @@
-import { moneyText, type MoneyPlace } from '@/records/figures/money'
+import { priceText, type MoneyPlace } from '@/records/figures/money'
 import { t } from '@/shell/language'
 
 /** The price of a plan. Several kinds of records have these fields. */
@@ -17,17 +17,17 @@ export function periodText({ frecuency }: Pick<Terms, 'frecuency'>): string {
   return number === 1 ? t('modals.newclient.EACHMONTHS') : t('clients.managesubs.MONTHS', { number })
 }
 
-/** The regular price: "49.9€ a month". A different first payment is left out. */
+/** The regular price: "49.90€ a month". A different first payment is left out. */
 export function renewalText(terms: Terms, place?: MoneyPlace): string {
-  return `${moneyText(terms.price, terms.currency, place)} ${periodText(terms)}`
+  return `${priceText(terms.price, terms.currency, place)} ${periodText(terms)}`
 }
 
-/** The first payment, and how the payments go on: "20€", "the first time, then 49.9€ a month". */
+/** The first payment, and how the payments go on: "20€", "the first time, then 49.90€ a month". */
 export function termsWords(terms: Terms, place?: MoneyPlace): [amount: string, words: string] {
   const { price, currency, firstMonthExtra } = terms
-  if (!firstMonthExtra) return [moneyText(price, currency, place), periodText(terms)]
+  if (!firstMonthExtra) return [priceText(price, currency, place), periodText(terms)]
   const then = t('clients.clientside.FIRSTMONTHAND', { price: renewalText(terms, place) })
-  return [moneyText(firstMonthExtra, currency, place), then]
+  return [priceText(firstMonthExtra, currency, place), then]
 }
 
 export const termsText = (terms: Terms) => termsWords(terms).join(' ')

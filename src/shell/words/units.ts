@@ -27,16 +27,15 @@ export function measuredFor<Result>(usesImperial: boolean, write: () => Result):
 }
 
 /**
- * Converts a measure, if the user has imperial units, and rounds it to one decimal. Use it in both directions: to
- * show a stored measure, and to convert a typed one.
+ * Converts a measure, if the user has imperial units, and then rounds it. Use it in both directions: to show a stored
+ * measure, and to convert a typed one.
  */
 export function converMetricSystem(
   value: number | string | null | undefined,
   from: string,
   to: string,
 ): number {
-  const measure = readMeasure(value)
-  return showsImperial() ? convertMeasure(measure, from, to) : measure
+  return showsImperial() ? convertMeasure(value, from, to) : readMeasure(value)
 }
 
 export const metricsEquivalencesInternationalToImperial = new Map([
@@ -97,6 +96,5 @@ export function measureToStore(
 ): number {
   const number = typeof typed === 'number' ? typed : readMeasure(typed)
   if (stored !== undefined && number === converMetricSystem(stored, metric, imperial)) return stored
-  // The typed number isn't rounded before the conversion, because 5 feet 10 inches, for example, is 5.8333… feet.
-  return showsImperial() ? convertMeasure(number, imperial, metric) : readMeasure(number)
+  return converMetricSystem(number, imperial, metric)
 }

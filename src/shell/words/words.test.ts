@@ -51,7 +51,7 @@ test('measures in the units of who reads them', () => {
 
   signIn({ preferences: { metrics: { imperialSystem: true } } })
   expect([converMetricSystem(70, 'kg', 'lb'), getUnitSelected('kg', 'lb')]).toEqual([154.3, 'lb'])
-  expect(measureToStore('154.3', undefined, 'kg', 'lb')).toBe(70)
+  expect(measureToStore('154.3', undefined, 'kg', 'lb')).toBe(69.99)
   // 100 g show as 3.5 oz, which would read as 99.2 g.
   expect(measureToStore(3.5, 100, 'g', 'oz')).toBe(100)
   expect(measureToStore(3.6, 100, 'g', 'oz')).toBe(102.1)
@@ -69,7 +69,7 @@ test('a metric’s value in the unit that his professional works in', () => {
   expect(both('150,25', 'lb')).toEqual([150.3, 150.3])
 
   signIn({ preferences: { metrics: { imperialSystem: true } } })
-  expect(both('72,5', 'kg')).toEqual([159.8, 32.9])
+  expect(both('72,5', 'kg')).toEqual([159.8, 32.89])
   expect(both('', 'cm')).toEqual([0, 0])
   expect(both('12,34', 'puntos')).toEqual(['12,34', '12,34'])
   expect([translateMetric('abc', 'Grip'), translateMetric('abc')]).toEqual(['Grip', 'abc'])

@@ -75,7 +75,7 @@ __professional__`,
       SUBJECT: 'You’re getting __reward__ back for recommending __professional__',
       TEXT: `Hello __name__,
 
-You’ve recommended us, and we’ve gained a client. So you’re getting __reward__ of your latest payment back. The money reaches your card within a few days.
+You’ve recommended us, and it has worked. So you’re getting __reward__ of your latest payment back. The money reaches your card within a few days.
 
 Thank you!
 __professional__`,
@@ -106,7 +106,7 @@ __professional__`,
       SUBJECT: 'Te devolvemos __reward__ por recomendar __professional__',
       TEXT: `Hola, __name__:
 
-Nos has recomendado y tenemos un cliente más. Por eso te devolvemos __reward__ de tu último pago. El dinero llegará a tu tarjeta en unos días.
+Nos has recomendado, y ha dado resultado. Por eso te devolvemos __reward__ de tu último pago. El dinero llegará a tu tarjeta en unos días.
 
 ¡Gracias!
 __professional__`,
@@ -137,7 +137,7 @@ __professional__`,
       SUBJECT: 'Du bekommst __reward__ für deine Empfehlung zurück',
       TEXT: `Hallo __name__,
 
-du hast uns weiterempfohlen, und wir haben jemanden dazugewonnen. Dafür bekommst du __reward__ deiner letzten Zahlung zurück. Das Geld ist in ein paar Tagen auf deiner Karte.
+du hast uns weiterempfohlen, und das mit Erfolg. Dafür bekommst du __reward__ deiner letzten Zahlung zurück. Das Geld ist in ein paar Tagen auf deiner Karte.
 
 Danke!
 __professional__`,

@@ -1,4 +1,4 @@
-import { fromProvider, priceText, refuse, teamOf, toProvider } from '@/records'
+import { fromProvider, priceText, refuse, sumsByCurrency, teamOf, toProvider, type Money } from '@/records'
 import { fromSeconds, refundable, toSeconds, type Invoice } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
@@ -24,11 +24,13 @@ export const rewards = {
 
 /**
  * Pays automatic rewards by refunding a part of a payment that the ambassador has made after earning them: the oldest
- * reward first, as far as the payment reaches. Calling it again for the same payment refunds nothing twice.
+ * reward first, as far as the payment reaches. Calling it again for the same payment refunds nothing twice. One mail
+ * tells the ambassador the sum.
  */
 export function settleRewards(context: Context, embassadorId: string, invoiceId: string | undefined): void {
   const { ReferredClients, Professionals } = context.store
   const open = { embassadorId, 'reward.type': 'automatic', 'reward.paid': false }
+  const back: Money[] = []
   for (const { _id, team, activatedAt, reward } of ReferredClients.find(open, { sort: { activatedAt: 1 } })) {
     const { amount, used, currency } = reward!
     const account = paymentAccountOf(context, Professionals.get(team)!)!
@@ -39,12 +41,14 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
     const given = Math.min(owed, refundable(invoice))
     if (given > 0) {
       account.creditNotes.create(invoice.id, given, true)
-      mailReward(context, embassadorId, priceText(fromProvider(given, currency), currency))
+      back.push({ amount: given, currency })
     }
     const paid = given === owed
     const usedNow = paid ? amount : fromProvider(toProvider(used, currency) + given, currency)
     ReferredClients.update(_id, { 'reward.used': usedNow, 'reward.paid': paid })
   }
+  for (const { amount, currency } of sumsByCurrency(back))
+    mailReward(context, embassadorId, priceText(fromProvider(amount, currency), currency))
 }
 
 /**

@@ -1,12 +1,13 @@
 import { computed, ref, shallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { maySeeTeamCalendars } from '@/records'
-import { agendaSelectors, calendarsToShow, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
+import { agendaSelectors, calendarsToShow, noAgendaChoices, type AgendaChoices } from '@/records/agenda'
 import { may } from '@/shell/account/preferences'
 import { teamMembers } from '@/shell/account/team'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
 import { caller, Professionals } from '@/shell/live'
 import { today } from '@/shell/words/dates'
+import { same } from '@/store'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -44,7 +45,7 @@ export function useAgendaView() {
   })
   /** The filter's boxes as they were left, applied or not. */
   const choices = shallowRef(noAgendaChoices())
-  const filter = shallowRef<AgendaSelectors>()
+  const applied = shallowRef<AgendaChoices>()
 
   return {
     day: computed({
@@ -53,13 +54,15 @@ export function useAgendaView() {
     }),
     calendars,
     choices,
-    filter,
+    /** Follows the calendars, so that one which is ticked later is filtered too, and not left out. */
+    filter: computed(
+      () => applied.value && agendaSelectors(applied.value, calendarsToShow(calendars.value, teamMembers())),
+    ),
     show: (members: string[]) => (ticked.value = members),
-    applyChoices: () =>
-      (filter.value = agendaSelectors(choices.value, calendarsToShow(calendars.value, teamMembers()))),
+    applyChoices: () => (applied.value = same(choices.value, noAgendaChoices()) ? undefined : choices.value),
     reset() {
       ticked.value = [own]
-      filter.value = undefined
+      applied.value = undefined
     },
   }
 }

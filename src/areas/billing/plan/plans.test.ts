@@ -18,5 +18,8 @@ test.each([
   ['Gold', 10, 'odd dear twin old'],
   ['Invitado', 0, 'odd dear twin old'],
 ])('who pays %s at %s can be offered: %s', (plan_name, plan_price, offered) => {
-  expect(planOfferChange(plans, { plan_name, plan_price }).map(({ _id }) => _id)).toEqual(offered.split(' '))
+  const idsFor = (plan: Parameters<typeof planOfferChange>[1]) =>
+    planOfferChange(plans, plan).map(({ _id }) => _id)
+  expect(idsFor({ plan_name, plan_price })).toEqual(offered.split(' '))
+  expect(idsFor({ plan_name, plan_price, ended_at: new Date() })).toHaveLength(plans.length)
 })

@@ -1,5 +1,6 @@
 import { Session } from '@/realtime'
 import { getCurrencySymbol, moneyText, type Money } from '@/records'
+import { rewardText } from '@/records/campaigns'
 import { teamPreferences } from '@/shell/account/preferences'
 import { showDone } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
@@ -9,8 +10,8 @@ import { track } from '../tracking'
 export const getCurrencyName = () => teamPreferences().payments.currency
 export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
 
-/** A reward as it was typed: "12.5€". */
-export const addAmountString = (amount?: number) => moneyText(amount ?? '', getCurrencyName(), 'campaigns')
+/** A reward, as the clients read it: "10€", "12.50€". */
+export const addAmountString = (amount: number) => rewardText({ amount, currency: getCurrencyName() })
 
 /** A sum, such as "10.00€" or, with amounts in former currencies, "10.00€ + 25.00£". */
 export function sumText(amount: number, former: Money[] = []): string {

@@ -44,11 +44,12 @@ export async function saveCampaign(draft: Draft<CampaignDraft>, stored: Campaign
 
 function prepareBodyConfiguration({ active, comission, notification }: CampaignTerms): string[] {
   if (!active) return ['modalLineEmbassador', 'modalLineLead', 'modalLineEmbassador2'].map(sayOff)
-  const channels = [notification.enableEmail && 'email', notification.enableChat && 'chat'].filter(Boolean)
-  const enable_modules = channels.join(` ${sayOn('and')} `)
+  const { enableEmail, enableChat } = notification
+  const channels = enableEmail && enableChat ? 'both' : enableEmail ? 'email' : 'chat'
+  const notice = { enable_modules: sayOn(`channels.${channels}`) }
   return [
     sayOn('modalBodyLineEmbassados'),
     ...(comission.rewardActive ? [sayOn('modalBodyLineReward')] : []),
-    ...(enable_modules ? [sayOn('modalBodyLineNotification', { enable_modules })] : []),
+    ...(enableEmail || enableChat ? [sayOn('modalBodyLineNotification', notice)] : []),
   ]
 }

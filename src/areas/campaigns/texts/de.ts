@@ -154,7 +154,7 @@ export default {
           modalBodyLineEmbassados: 'Alle deine aktiven Kunden können dich mit ihrem eigenen Link empfehlen.',
           modalBodyLineReward: 'Sie erhalten die Prämie für jeden Interessenten, den du zum Kunden machst.',
           modalBodyLineNotification: 'Sie bekommen ihren Link jetzt per __enable_modules__.',
-          and: 'und',
+          channels: { both: 'E-Mail und Chat', email: 'E-Mail', chat: 'Chat' },
           modalCancelBtn: 'Abbrechen',
           modalOkBtn: 'Kampagne speichern',
           feedbackTitle: 'Deine Kampagne läuft',

@@ -143,7 +143,7 @@ export default {
           modalBodyLineEmbassados: 'All your active clients can recommend you with their own link.',
           modalBodyLineReward: 'They earn the reward for each lead you turn into a client.',
           modalBodyLineNotification: 'They get their link now, by __enable_modules__.',
-          and: 'and',
+          channels: { both: 'e-mail and chat', email: 'e-mail', chat: 'chat' },
           modalCancelBtn: 'Cancel',
           modalOkBtn: 'Save campaign',
           feedbackTitle: 'Your campaign is running',

@@ -148,7 +148,7 @@ export default {
           modalBodyLineEmbassados: 'Todos tus clientes activos podrán recomendarte con su propio enlace.',
           modalBodyLineReward: 'Ganarán la recompensa por cada interesado que conviertas en cliente.',
           modalBodyLineNotification: 'Recibirán ahora su enlace por __enable_modules__.',
-          and: 'y',
+          channels: { both: 'email y chat', email: 'email', chat: 'chat' },
           modalCancelBtn: 'Cancelar',
           modalOkBtn: 'Guardar campaña',
           feedbackTitle: 'Tu campaña está en marcha',

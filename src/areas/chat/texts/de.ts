@@ -13,6 +13,7 @@ export default {
     COL: 'Team',
     SEEMYCLIENTS: 'Nur meine Kunden',
     MASS: 'Rundnachricht',
+    MASS_SENT: 'Deine Nachricht ist unterwegs.',
     PENDING_MSG: 'Ungelesene Unterhaltungen: __number__',
     UNREAD: 'Ungelesen',
     NOTREAD: 'Als ungelesen markieren',

@@ -9,6 +9,7 @@ export default {
     COL: 'Team members',
     SEEMYCLIENTS: 'Only my clients',
     MASS: 'Bulk message',
+    MASS_SENT: 'Your message is on its way.',
     PENDING_MSG: 'Unread conversations: __number__',
     UNREAD: 'Unread',
     NOTREAD: 'Mark as unread',

@@ -14,6 +14,7 @@ export default {
     COL: 'Colaboradores',
     SEEMYCLIENTS: 'Solo mis clientes',
     MASS: 'Mensaje a varios',
+    MASS_SENT: 'Tu mensaje está en camino.',
     PENDING_MSG: 'Conversaciones sin leer: __number__',
     UNREAD: 'Sin leer',
     NOTREAD: 'Marcar como no leída',

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { asWritten, type Client } from '@/records'
-import { showDone, toastFailure, useAction, useDraft } from '@/shell/kit'
+import { showDone, toastFailure, useAction, useDraft, useUnsaved } from '@/shell/kit'
 import { applyLanguage, getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
@@ -21,9 +21,11 @@ export function useProfileForm(client: () => Client) {
   /** The id of a new photo that is uploaded but not saved yet. */
   const profilePhotoImgId = ref<string>()
 
-  /** The change of language that is running: saving waits until its texts are loaded. */
+  /** The change of language that isn't saved yet: saving waits until its texts are loaded. */
   let choosing: Promise<unknown> | undefined
   const chooseLanguage = (code?: string) => (choosing = applyLanguage(code).catch(toastFailure))
+  // These two are not part of the draft, so their changes are checked separately.
+  useUnsaved(() => Boolean(profilePhotoImgId.value ?? choosing))
 
   const save = useAction(async () => {
     await choosing
@@ -40,7 +42,7 @@ export function useProfileForm(client: () => Client) {
     await qvCall('updateClientAccount', record, profilePhotoImgId.value)
     await qvCall('updateUserLanguage', language)
     draft.saved()
-    profilePhotoImgId.value = undefined
+    profilePhotoImgId.value = choosing = undefined
     showDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.UPDATEDEPROFILE'))
   })
 

@@ -1,13 +1,11 @@
-import { until } from '@vueuse/core'
 import type { Client } from '@/records'
 import { buildPlanEmail, planInLanguage, recipeIdsOf, type PlanContent } from '@/records/nutrition'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, showDone } from '@/shell/kit'
-import { markupOf, printDocument } from '@/shell/kit/output'
+import { markupOf, printDocument, withRecords } from '@/shell/kit/output'
 import { t } from '@/shell/language'
-import { qvCall, replicas, subscribe } from '@/shell/live'
-import { reached } from '@/shell/reached'
+import { qvCall, replicas } from '@/shell/live'
 import { dateSlashed } from '@/shell/words/dates'
 import { clientUsesImperial, languageOfClient, writtenForClient } from '@/shell/words/forClient'
 import { getMealName } from '../macros/words'
@@ -15,17 +13,8 @@ import PrintBasicNutritionPlan from './printBasicNutritionPlan.vue'
 
 let noPrintMacros = false
 
-/** Paper and mail are written once, so the recipes have to be there first. */
-async function withRecipes<Result>(plan: PlanContent, write: () => Result): Promise<Awaited<Result>> {
-  await reached()
-  const recipes = subscribe('recipesNutritionPlan', { recipesId: recipeIdsOf(plan) })
-  try {
-    await until(() => recipes.state.ready || recipes.state.error !== undefined).toBe(true, { timeout: 5000 })
-    return await write()
-  } finally {
-    recipes.stop()
-  }
-}
+const withRecipes = <Result>(plan: PlanContent, write: () => Result) =>
+  withRecords(['recipesNutritionPlan', { recipesId: recipeIdsOf(plan) }], write)
 
 export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Promise<void> {
   noPrintMacros = withoutMacros

@@ -42,7 +42,7 @@ export function clientPaysText(form: PlanForm, isNew: boolean): string {
 /** Shows the terms once more and asks for confirmation, because they can't be changed afterwards. */
 export function confirmedPlan({ name, price, firstMonth, frecuency, currency }: PlanForm): Promise<boolean> {
   const values = {
-    name: escaped(name),
+    name: escaped(name.trim()),
     amount: moneyText(price, currency),
     expensivePrice: moneyText(firstMonth, currency),
     count: Number(frecuency),

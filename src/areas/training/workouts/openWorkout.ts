@@ -1,7 +1,7 @@
 import { escaped, type Client } from '@/records'
-import { type Workout, type WorkoutContent } from '@/records/training'
+import { exerciseIdsOf, itemsOf, type Workout, type WorkoutContent } from '@/records/training'
 import { openDialog, openWithDraft, type ResumeQuestion } from '@/shell/kit'
-import { markupOf, printDocument } from '@/shell/kit/output'
+import { markupOf, printDocument, withRecords } from '@/shell/kit/output'
 import { t } from '@/shell/language'
 import { writtenForClient } from '@/shell/words/forClient'
 import { verticalText } from '@/shell/words/verticals'
@@ -51,13 +51,17 @@ export const saveWorkoutAsNew = (workout: WorkoutContent) =>
 export const viewWorkout = (workout: WorkoutContent) =>
   openDialog(() => import('./views/basicViewWorkoutsModal.vue'), { workout })
 
+/** The exercises are named in the reader's language. */
+const withNames = <Result>(workout: WorkoutContent, write: () => Result) =>
+  withRecords(['exerciseNames', exerciseIdsOf(itemsOf(workout))], write)
+
 export async function printWorkout(workout: WorkoutContent): Promise<void> {
   const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
-  await printDocument(sheet, { workout }, workout.name)
+  await withNames(workout, () => printDocument(sheet, { workout }, workout.name))
 }
 
 /** The printable page as HTML, to be mailed to this client. */
 export async function workoutMarkup(workout: WorkoutContent, client: Client): Promise<string> {
   const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
-  return writtenForClient(client, () => markupOf(sheet, { workout }))
+  return withNames(workout, () => writtenForClient(client, () => markupOf(sheet, { workout })))
 }

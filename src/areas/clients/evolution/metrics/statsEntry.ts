@@ -1,11 +1,11 @@
-import { convertMeasure, readMeasure, weightMetricId, type Client } from '@/records'
+import { weightMetricId, type Client } from '@/records'
 import { ANTHROPOMETRIC_MEASURES, forEachGirth, newBodyStats, type MetricValue } from '@/records/evolution'
 import { defaultingToStart, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { daySlashed, today } from '@/shell/words/dates'
-import { showsImperial } from '@/shell/words/units'
+import { converMetricSystem } from '@/shell/words/units'
 import { TRACKING_EVENTS } from '../tracking'
 import { metricMeasures } from './measures'
 
@@ -24,18 +24,13 @@ export const emptyStats = () => ({
   girths: {} as StatsForm['girths'],
 })
 
-/** Rounded once, after it has been converted. */
-function toStore(typed: number, imperial: string, metric: string): number {
-  return showsImperial() ? convertMeasure(typed, imperial, metric) : readMeasure(typed)
-}
-
 /** `calEventId` is the task of the calendar that this check completes. */
 export async function saveStats(client: Client, form: StatsForm, calEventId?: string): Promise<void> {
-  const { chest, ...others } = forEachGirth((id) => toStore(form.girths[id] ?? 0, 'in', 'cm'))
+  const { chest, ...others } = forEachGirth((id) => converMetricSystem(form.girths[id] ?? 0, 'in', 'cm'))
   const girths = { chest, ...others }
   const metrics: Record<string, MetricValue> = {
     ...Object.fromEntries(metricMeasures(client).map(({ id }) => [id, String(form.metrics[id] ?? '')])),
-    [weightMetricId]: toStore(form.metrics[weightMetricId] ?? 0, 'lb', 'kg') || '',
+    [weightMetricId]: converMetricSystem(form.metrics[weightMetricId] ?? 0, 'lb', 'kg') || '',
   }
   const date = new Date(form.day)
   const all = client.evolution?.metrics ?? []

@@ -30,10 +30,12 @@ export default {
       STAFF: 'Team',
       SUREDELETE: 'Diesen Beitrag löschen?',
       SUREDELETETEXT: 'Er verschwindet für die ganze Gruppe, samt Kommentaren und Reaktionen.',
+      STAYS_ON_CALENDARS: 'Was in den Kalendern der Mitglieder steht, bleibt dort.',
       SUREDELETETHREAD: 'Diesen Kommentar löschen?',
       SUREDELETETEXTTHREAD: 'Er verschwindet endgültig aus dem Verlauf.',
       SWALCONFIRM: 'Beitrag gelöscht',
       SWALCONFIRMTHREAD: 'Kommentar gelöscht',
+      THREAD_FOR_TEAM: 'Diese Kommentare seht nur du und dein Team.',
       TOGROUPS: 'Zu meinen Gruppen',
       notifications: {
         TITLE: 'Benachrichtigungen',

@@ -28,10 +28,12 @@ export default {
       STAFF: 'Team',
       SUREDELETE: 'Delete this post?',
       SUREDELETETEXT: 'It disappears for the whole group, with its comments and reactions.',
+      STAYS_ON_CALENDARS: 'What is on the members’ calendars stays there.',
       SUREDELETETHREAD: 'Delete this comment?',
       SUREDELETETEXTTHREAD: 'It disappears from the thread for good.',
       SWALCONFIRM: 'Post deleted',
       SWALCONFIRMTHREAD: 'Comment deleted',
+      THREAD_FOR_TEAM: 'Only you and your team can see these comments.',
       TOGROUPS: 'View my groups',
       notifications: {
         TITLE: 'Notifications',

@@ -31,10 +31,12 @@ export default {
       STAFF: 'Equipo',
       SUREDELETE: '¿Eliminar esta publicación?',
       SUREDELETETEXT: 'Desaparece para todo el grupo, con sus comentarios y reacciones.',
+      STAYS_ON_CALENDARS: 'Lo que ya está en los calendarios de los miembros se mantiene.',
       SUREDELETETHREAD: '¿Eliminar este comentario?',
       SUREDELETETEXTTHREAD: 'Desaparece del hilo para siempre.',
       SWALCONFIRM: 'Publicación eliminada',
       SWALCONFIRMTHREAD: 'Comentario eliminado',
+      THREAD_FOR_TEAM: 'Estos comentarios solo los veis tú y tu equipo.',
       TOGROUPS: 'Ver mis grupos',
       notifications: {
         TITLE: 'Notificaciones',
