@@ -94,6 +94,7 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await sees(page, 'The plan will end now')
   await press(page, 'Yes, change it')
   await reads(page, 'Guests use the app')
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 

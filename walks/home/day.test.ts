@@ -51,13 +51,19 @@ test('her home loads nothing of the professional’s settings, even afterwards',
   expect((await loaded()).filter((name) => /myAccount|metricsCard/.test(name))).toEqual([])
 })
 
-test('the past grows as she scrolls', async () => {
+test('the past grows as she scrolls, and Back finds her place in it', async () => {
   const eva = await openPhone(app, '/inicio/anteriores')
   const cards = eva.locator('.day-card')
   await cards.first().waitFor()
   expect(await cards.count()).toBe(10)
   await cards.last().scrollIntoViewIfNeeded()
   await expect.poll(() => cards.count()).toBe(15)
+  const video = cards.locator('[data-type=videoSession]').last()
+  await video.click()
+  await eva.waitForURL('**/video?task=*')
+  await eva.goBack()
+  await expect.poll(() => video.evaluate((entry) => entry.getBoundingClientRect().top)).toBeGreaterThan(0)
+  expect(await video.evaluate((entry) => entry.getBoundingClientRect().bottom)).toBeLessThan(740)
 })
 
 test('a cardio’s result outlives a dead backend and a closed page', async () => {

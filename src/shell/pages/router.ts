@@ -3,6 +3,7 @@ import { beforePage, leaveWithoutRight } from './guards'
 import { openPath } from './notFound'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { guardLeaving } from './leaving'
+import { onceLongEnough } from './scrolling'
 import { forgetReload, reloadOnce } from './release'
 import { layouts, type LayoutName } from './layouts'
 import { redirects, sections, type Group } from './routes'
@@ -25,7 +26,7 @@ export const router = createRouter({
     { name: 'notFoundPage', path: '/:address(.*)', component: notFound },
   ],
   scrollBehavior(to, from, saved) {
-    if (saved) return saved
+    if (saved) return onceLongEnough(saved, () => openPath.value === to.path)
     if (to.hash) return { el: to.hash }
     return to.path === from.path ? false : { top: 0 }
   },

@@ -74,7 +74,8 @@ export function modifyPlan({ _id }: Client, plans: SubscriptionPlan[]): void {
   void openDialog(() => import('./modifySubscriptionPlanModal.vue'), { clientId: _id, plans })
 }
 
-export async function changeToGuest({ _id, subscriptionData }: Client): Promise<void> {
+/** Returns whether the client is a guest now. */
+export async function changeToGuest({ _id, subscriptionData }: Client): Promise<boolean> {
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
     text: [
@@ -90,4 +91,5 @@ export async function changeToGuest({ _id, subscriptionData }: Client): Promise<
   })
   if (isSure)
     showMessage(t('clients.managesubs.CHANGECLIENT'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
+  return isSure
 }

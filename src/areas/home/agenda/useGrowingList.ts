@@ -5,9 +5,12 @@ const [first, more] = [10, 5]
 /** How much may be left below the window, in pixels. */
 const reserve = 1000
 
-/** How many groups a list shows: more whenever its reader gets further down than ever before, and near its end. */
+/**
+ * How many groups a list shows: more whenever its reader gets further down than ever before, and near its end. The
+ * number is kept in the browser's history, so that Back finds the list as long as it was left.
+ */
 export function useGrowingList(isFull: (limit: number) => boolean) {
-  const limit = ref(first)
+  const limit = ref<number>(history.state?.shownGroups ?? first)
   let grownAt = 0
 
   useEventListener(window, 'scroll', grow, { passive: true })
@@ -18,6 +21,7 @@ export function useGrowingList(isFull: (limit: number) => boolean) {
     if (!isNearEnd || scrollTop <= grownAt || !isFull(limit.value)) return
     limit.value += more
     grownAt = scrollTop
+    history.replaceState({ ...history.state, shownGroups: limit.value }, '')
   }
 
   return limit

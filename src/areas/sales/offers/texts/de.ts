@@ -13,6 +13,7 @@ export default {
     EDIT_PLAN: 'Abo bearbeiten',
     EDIT_PRODUCT: 'Produkt bearbeiten',
     FREQUENCY: 'Monate zwischen den Zahlungen',
+    OTHER_PRICE: 'Für einen anderen Preis erstellst du ein neues Abo oder Produkt und löschst dieses.',
     FIRST_MONTH_HINT: 'Für eine Aufnahmegebühr oder ein Einstiegsangebot.',
     TRIAL_DAYS: 'Kostenlose Tage',
     VISIBLE_HINT: 'Alle deine Kunden können es sehen und kaufen.',

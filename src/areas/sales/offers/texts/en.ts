@@ -10,6 +10,7 @@ export default {
     EDIT_PLAN: 'Edit plan',
     EDIT_PRODUCT: 'Edit product',
     FREQUENCY: 'Months between payments',
+    OTHER_PRICE: 'To charge another price, create a new plan or product and delete this one.',
     FIRST_MONTH_HINT: 'For a joining fee or a welcome offer.',
     TRIAL_DAYS: 'Free days',
     VISIBLE_HINT: 'All your clients can see it and buy it.',

@@ -13,6 +13,7 @@ export default {
     EDIT_PLAN: 'Editar plan',
     EDIT_PRODUCT: 'Editar producto',
     FREQUENCY: 'Meses entre cobros',
+    OTHER_PRICE: 'Para cobrar otro precio, crea un plan o producto nuevo y elimina este.',
     FIRST_MONTH_HINT: 'Para una matrícula o una oferta de bienvenida.',
     TRIAL_DAYS: 'Días gratis',
     VISIBLE_HINT: 'Todos tus clientes pueden verlo y comprarlo.',
