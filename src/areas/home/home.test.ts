@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import { isInClientMenu, videoLinkOf, type ClientAppOption, type Professional } from '@/records'
 import type { Reminder } from '@/records/agenda'
 import type { AnyTask } from '@/records/planning'
+import { measuredFor } from '@/shell/words/units'
 import { nicknameOf } from './account/nickname'
 import { comingGroups, inReadingOrder, pastGroups, type DayTaskGroup } from './agenda/days'
 import { activityLines } from './calendar/activityLines'
-import { measuredFor } from '@/shell/words/units'
 import { distanceShown, distanceToStore } from './tasks/distance'
 
 const task = (_id: string, at: string, type = 'workout') =>
