@@ -52,9 +52,15 @@ export const answering = {
         formCompleted: true,
         formCompletedDate: context.now,
       })
+      // Told first, by the questionnaire's name: all such tasks have the same title.
+      if (!copy.formCompleted)
+        insertRecentTask(context, {
+          clientId: client._id,
+          type: 'completedForm',
+          text: copy.name,
+          calEventId: task?._id,
+        })
       if (task) completeTask(context, task, {})
-      else if (!copy.formCompleted)
-        insertRecentTask(context, { clientId: client._id, type: 'completedForm', text: copy.name })
     },
   }),
 

@@ -112,6 +112,7 @@ describe('questionnaires', () => {
     })
     const done = records().CalEvents.get(task._id)!
     expect(done.completed).toBe(true)
+    expect(records().recentTasks.find()).toMatchObject([{ text: 'Anamnesis', calEventId: task._id }])
     await coach.call('removeEventToClient', done)
     expect(copies()).toHaveLength(1)
   })

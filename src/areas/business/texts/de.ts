@@ -71,8 +71,8 @@ export default {
           TOTAL_CLIENTS_COMPLICANCE:
             'Kunden, die in den letzten 30 Tagen unter 50\u00a0% erledigt haben: __total__',
           INVITED: 'Eingeladen am',
-          NO_PLAN: 'Letzte Aktivität am',
-          NEVER_PLANNED: 'Noch keine Aktivität',
+          NO_PLAN: 'Letzte Aufgabe am',
+          NEVER_PLANNED: 'Noch nichts geplant',
           PENDING: 'Dabei seit',
           SUB: 'Zuletzt geändert am',
           SUB_CANCELED: 'Endet am',

@@ -111,10 +111,11 @@ export default {
     noFutureTasks: {
       TYPE_OF_ACTIVITY: 'Tipo de actividad',
       FILTER_NO_RESULTS: 'Nada coincide con este filtro.',
-      WITHOUT_ACTIVITY_SINCE: 'Sin actividad desde el __day__',
-      WITHOUT_ACTIVITY_NUTRI_SINCE: 'Sin nutrición desde el __day__',
-      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamiento desde el __day__',
-      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE: 'Sin entrenamiento ni nutrición desde el __day__',
+      WITHOUT_ACTIVITY_SINCE: 'Nada planificado desde el __day__',
+      WITHOUT_ACTIVITY_NUTRI_SINCE: 'Sin nutrición planificada desde el __day__',
+      WITHOUT_ACTIVITY_PHYSIC_SINCE: 'Sin entrenamientos planificados desde el __day__',
+      WITHOUT_ACTIVITY_NUTRI_AND_PHYSIC_SINCE:
+        'Sin entrenamientos ni nutrición planificados desde el __day__',
       EMPTY: 'Nadie está esperando un plan. Aquí verás a los clientes que se queden sin tareas.',
       SAMPLE: 'Nada previsto',
     },
