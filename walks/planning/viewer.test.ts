@@ -199,6 +199,7 @@ test('what a client has done on her own is read in miles, and her photo enlarges
   await page.waitForFunction(`document.querySelector('img.viewer')?.naturalWidth > 0`)
   await page.keyboard.press('Escape')
   await top(page).getByText('Distance (mi)').waitFor()
+  await page.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: false })`)
   expect(page.errors).toEqual([])
 })
 

@@ -97,8 +97,13 @@ function announce(context: Context, guest: Guest): void {
   const { store, rootUrl, language, mail } = context
   const leader = store.Professionals.get(guest.professionalId)!
   const about = { name: formatNameMobile(guest.name), professional: businessName(leader), link: rootUrl }
+  const toTeam = { ...about, link: `${rootUrl}/equipo` }
   const leadersLanguage = store.Users.get(leader.userId)?.profile.language ?? language
   const sender = senderOf(context)
   mail({ to: guest.email, sender, ...signUpMail(language, 'welcomeToTeam', about) })
-  mail({ to: leader.personalData.email, sender, ...signUpMail(leadersLanguage, 'collaboratorJoined', about) })
+  mail({
+    to: leader.personalData.email,
+    sender,
+    ...signUpMail(leadersLanguage, 'collaboratorJoined', toTeam),
+  })
 }

@@ -1,9 +1,11 @@
+import { Socket } from 'node:net'
 import { io } from 'socket.io-client'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { fromJson, seededIds, seedOf, toJson, type HelloMessage, type Update } from '@/store'
 import { anybody, signedIn } from '@backend/access'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { is, method, query } from '..'
+import { bounds } from './bounds'
 import { networkOf } from './gate'
 
 const characters = 'x'.repeat(2_000_000)
@@ -83,6 +85,31 @@ async function connect(extraHeaders: Record<string, string>, token?: string, ...
   if (said.length > 0 && state === 'open') state = await greet()
   return { state, close: () => socket.close() }
 }
+
+test('of pages that read nothing, those that leave too much together are ended, and no others', async () => {
+  const { connectionId } = bystander.connection
+  const { unreadCharacters } = bounds
+  bounds.unreadCharacters = 20_000_000
+  const destroyed = vi.spyOn(Socket.prototype, 'destroy')
+  const deaf = await Promise.all(
+    [1, 2, 3].map(async () => {
+      const socket = io(backend.url, { transports: ['websocket'], reconnection: false, forceNew: true })
+      await new Promise<void>((resolve) => socket.on('connect', resolve))
+      const { ws } = socket.io.engine.transport as unknown as { ws: { pause(): void; resume(): void } }
+      ws.pause()
+      const subscriptions = asked(12, 'long')
+      socket.emit('hello', toJson({ number: 1, token: 'rob', language: 'en', subscriptions, calls: [] }))
+      return { socket, ws }
+    }),
+  )
+  await until(() => destroyed.mock.calls.length > 0)
+  bounds.unreadCharacters = unreadCharacters
+  for (const { ws } of deaf) ws.resume()
+  await until(() => deaf.some(({ socket }) => socket.disconnected))
+  expect(await bystander.connection.call('short', [])).toBe('here')
+  expect(bystander.connection.connectionId).toBe(connectionId)
+  for (const { socket } of deaf) socket.close()
+})
 
 const million = `{"id":"a","name":"short","args":["${'x'.repeat(1_100_000)}"]}`
 test.each([

@@ -15,6 +15,8 @@ export const bounds = {
   updateCharacters: 32 * 1024 * 1024,
   /** The same for somebody who is signed out. */
   updateCharactersSignedOut: 4 * 1024 * 1024,
+  /** The characters of all updates that wait for pages which do not read, of all connections together. */
+  unreadCharacters: 256 * 1024 * 1024,
   /** The characters that a signed-out page may send until somebody signs in or it connects anew. */
   receivedSignedOut: 1024 * 1024,
   /**

@@ -4,6 +4,7 @@ import { Server as SocketServer, type Socket } from 'socket.io'
 import { fromJson, largestMessage, type SubscribeMessage, type CallMessage, type HelloMessage } from '@/store'
 import { keepSimple, keepWithin, written } from './bounds'
 import { addressOf, Gate } from './gate'
+import { Unread } from './unread'
 import type { Service } from '../service'
 
 /** The longest id that a call may have, since the id is kept with the answer. */
@@ -36,6 +37,15 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
   })
   const { settings } = service
   const gate = new Gate(settings)
+  const allUnread = new Unread()
+  http.on('connection', (line) => {
+    const place = {
+      address: line.remoteAddress,
+      waiting: () => line.writableLength,
+      end: () => line.destroy(),
+    }
+    line.once('close', allUnread.watch(place))
+  })
   const sockets = new SocketServer(http, {
     maxHttpBufferSize: largestMessage,
     serveClient: false,
@@ -45,12 +55,21 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
   sockets.on('connection', (socket) => {
     let unread = 0
     socket.conn.on('drain', () => (unread = 0))
+    const disconnect = () => socket.conn.close(true)
+    const end = () => {
+      disconnect()
+      // Otherwise the page is given half a minute to read what was sent before.
+      socket.request.socket.destroy()
+    }
+    const address = addressOf(socket.request, settings)
+    socket.conn.once('close', allUnread.watch({ address, waiting: () => unread, end }))
     const peer = service.connect({
       connectionId: socket.id,
-      address: addressOf(socket.request, settings),
+      address,
       *send(update) {
         const text = yield* written(update)
         keepWithin(peer.userId ? 'updateCharacters' : 'updateCharactersSignedOut', (unread += text.length))
+        allUnread.add(text.length)
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
       readMore(more) {
@@ -58,7 +77,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         if (more) websocket?.resume()
         else websocket?.pause()
       },
-      disconnect: () => socket.conn.close(true),
+      disconnect,
     })
     gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.

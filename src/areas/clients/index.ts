@@ -28,7 +28,13 @@ export { editProfile } from './profile/edit/editProfile'
 export const FormsFilterButton = lazyPart(() => import('./profile/forms/formsFilterButton.vue'))
 
 /** `<MetricChart :client :measure />` for each of `measuresOf(client)`; `<CheckHistory :client />` is the table. */
-export { girthMeasures, measuresOf, metricMeasures, type Measure } from './evolution/metrics/measures'
+export {
+  girthMeasures,
+  measuresOf,
+  metricMeasures,
+  readingsFor,
+  type Measure,
+} from './evolution/metrics/measures'
 export const MetricChart = lazyPart(() => import('./evolution/metrics/metricChart.vue'))
 export const MetricMenu = lazyPart(() => import('./evolution/metrics/metricMenu.vue'))
 export const CheckHistory = lazyPart(() => import('./evolution/metrics/checkHistory.vue'))

@@ -2,9 +2,11 @@ import { expect, test } from 'vitest'
 import { isInClientMenu, videoLinkOf, type ClientAppOption, type Professional } from '@/records'
 import type { Reminder } from '@/records/agenda'
 import type { AnyTask } from '@/records/planning'
+import { measuredFor } from '@/shell/words/units'
 import { nicknameOf } from './account/nickname'
 import { comingGroups, inReadingOrder, pastGroups, type DayTaskGroup } from './agenda/days'
 import { activityLines } from './calendar/activityLines'
+import { distanceShown, distanceToStore } from './tasks/distance'
 
 const task = (_id: string, at: string, type = 'workout') =>
   ({ _id, type, clientId: 'eva', date: new Date(`2030-05-${at}:00+02:00`) }) as AnyTask
@@ -56,6 +58,14 @@ test.each([
   [undefined, []],
 ])('a free activity with %o shows %o', (activity, values) => {
   expect(activityLines(activity).map(({ value }) => value)).toEqual(values)
+})
+
+test.each([
+  ['miles', true, 3.1, 5],
+  ['kilometres, as exactly as they were typed', false, 5.25, 5.25],
+])('a client types and reads %s', (_, imperial, typed, stored) => {
+  const [toStore, shown] = measuredFor(imperial, () => [distanceToStore(typed), distanceShown(stored)])
+  expect([toStore, shown]).toEqual([stored, typed])
 })
 
 test.each([

@@ -1,4 +1,6 @@
+import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
+import { momentIn } from '../figures/dates'
 import { weightMetricId as weight } from '../figures/metrics'
 import {
   canDeleteMetric,
@@ -55,8 +57,24 @@ test.each([
 ])('the chart shows %s', (_, made, id, values) => {
   const start = { t: new Date('2025-12-01'), y: 85 }
   const evolution = { checks: made, metrics: [metric(weight, { data: [start] })] }
-  expect(readingsOf(evolution, id).map(({ value }) => value)).toEqual(values)
+  expect(readingsOf(evolution, id, 'UTC').map(({ value }) => value)).toEqual(values)
 })
+
+test.each(['Pacific/Honolulu', 'Europe/Madrid', 'Pacific/Auckland'])(
+  'what is measured on the day of joining is newer than the value brought along, in %s',
+  (zone) => {
+    const evening = momentIn(zone, dayjs.utc('2026-03-02T21:30'))
+    const evolution = {
+      checks: [2, 1].map((day) => ({
+        id: `check${day}`,
+        date: new Date(Date.UTC(2026, 2, day)),
+        metrics: { [weight]: 80 + day },
+      })),
+      metrics: [metric(weight, { data: [{ t: evening, y: 85 }] })],
+    }
+    expect(readingsOf(evolution, weight, zone).map(({ value }) => value)).toEqual([81, 85, 82])
+  },
+)
 
 test('the last weight is that of the newest check with one, or else the one he came with', () => {
   const metrics = [metric(weight, { current: 85 })]

@@ -26,7 +26,8 @@ export type BodyMeasure = keyof typeof bodyLimits
 
 export function limitsOf(measure: BodyMeasure, unit: string): Limits {
   const [min, max] = (bodyLimits[measure] as Record<string, readonly [number, number]>)[unit]!
-  return { min, max, ...(measure === 'height' && waysToGiveHeight[unit]) }
+  if (measure === 'height') return { min, max, ...waysToGiveHeight[unit] }
+  return { min, max, ...(unit === 'in' && { unitWords: ['"', '”', '″'] }) }
 }
 
 /**

@@ -1,3 +1,4 @@
+import { clockIn } from '../figures/dates'
 import { weightMetricId, type ClientMetric } from '../figures/metrics'
 import type { BodyStats, Check, Evolution, MetricEntry, MetricValue } from './evolution'
 import { isAnthropometric } from './girths'
@@ -18,15 +19,19 @@ export interface Reading {
 }
 
 /**
- * The values of a metric or girth, oldest first. The first may be the client's starting value, which no check holds.
+ * The values of a metric or girth, oldest first. One may be the client's starting value, which no check holds. It has a
+ * moment, while checks have a day, and comes before what was measured on its day in the given time zone.
  */
-export function readingsOf({ checks = [], metrics = [] }: Evolution, id: string): Reading[] {
+export function readingsOf({ checks = [], metrics = [] }: Evolution, id: string, zone: string): Reading[] {
   const measured = checks.flatMap((check) => {
     const value = valueIn(check, id)
     return value ? [{ date: check.date, value }] : []
   })
   const start = metrics.find((metric) => metric.id === id)?.data?.[0]
-  const brought = start?.y && !start.checkId ? [{ date: start.t, value: start.y }] : []
+  const brought =
+    start?.y && !start.checkId
+      ? [{ date: new Date(clockIn(zone, start.t).startOf('day').valueOf()), value: start.y }]
+      : []
   return [...brought, ...measured.reverse()].sort((a, b) => a.date.getTime() - b.date.getTime())
 }
 

@@ -45,3 +45,9 @@ export function checkIFOriginal(text: string, language: string): string {
   const field = objectiveTexts.find((field) => languages.some((code) => usual(code)[field] === text))
   return field ? usual(language)[field]! : text
 }
+
+/** The questions with their objectives in this language, as far as the professional has left them unchanged. */
+export function inLanguage(questions: SignUpQuestions, language: string): SignUpQuestions {
+  const texts = objectiveTexts.map((field) => [field, checkIFOriginal(questions[field], language)])
+  return { ...questions, ...Object.fromEntries(texts) }
+}

@@ -18,8 +18,14 @@ export function formatNameMobile(name: string, surname = ''): string {
   return small.replace(/(^|[\s'’-])\p{L}/gu, (start) => start.toUpperCase())
 }
 
-/** As people write it themselves: "EVA" is Eva, and "McKay" stays. */
-export const asWritten = (name: string) => (name === name.toUpperCase() ? formatNameMobile(name) : name)
+/** As people write it themselves: "EVA DE LA FUENTE" is Eva de la Fuente, and "McKay" stays. */
+export function asWritten(name: string): string {
+  if (name !== name.toUpperCase()) return name
+  return formatNameMobile(name).replace(smallWords, (word) => word.toLowerCase())
+}
+
+/** They join the parts of Spanish, Catalan and German surnames. */
+const smallWords = /(?<!\S)(?:De|Del|La|Las|Los|Y|I|Von|Zu)(?=\s)/g
 
 /** People leave out accents, emojis and the second of their surnames when they write a name from memory. */
 export function isSameName(one: string, other: string): boolean {

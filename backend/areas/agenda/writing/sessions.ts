@@ -29,9 +29,10 @@ export function addSessions(
   checkSize(dates, clientIds)
   const [now = [], ...later] = roundsOf(dates, () => clientIds.length)
   const [first] = addRound(context, fields, now, clientIds) as [LiveSession]
-  const { _id, participants } = first
+  const { participants } = first
+  const maker = context.professional?._id
   for (const round of later)
-    context.schedule(addLater, context.newId(), context.now, _id, round, clientIds, context.professional?._id)
+    context.schedule(addLater, context.newId(), context.now, given(fields), round, clientIds, maker)
   const characters = charactersOf(first) + charactersOfTasks(context, first, participants)
   context.willStore(later.flat().length * characters)
   trackAssignment(context, 'liveSession', participants.length)
@@ -55,14 +56,15 @@ function addRound(
   return sessions
 }
 
-/** Adds the other sessions of a long series in the name of its maker. They are like the first. */
+/**
+ * Adds the other sessions of a long series in the name of its maker. They are not copied from the first, which somebody
+ * may have changed meanwhile.
+ */
 export const addLater = job({
   rightAfterCall: true,
   beforeAnswer: true,
-  run(context, firstId: string, dates: Date[], clientIds: string[], by?: string) {
-    const { LiveSessions, Professionals } = context.store
-    const maker = { ...context, professional: Professionals.get(by) }
-    addRound(maker, LiveSessions.get(firstId)!, dates, clientIds)
+  run(context, fields: SessionFields, dates: Date[], clientIds: string[], by?: string) {
+    addRound({ ...context, professional: context.store.Professionals.get(by) }, fields, dates, clientIds)
   },
 })
 

@@ -113,18 +113,21 @@ describe('a new session', () => {
     expect(await mails()).toEqual(['ana@x.test: You have a place in “Yoga”'])
   })
 
-  test('of a long series goes in rounds, and is there whole although the backend ends in the middle', async () => {
+  test('of a long series goes in rounds, and is there whole although the first is edited and the backend ends in the middle', async () => {
     const crowd = Array.from({ length: 20 }, (_, i) => `client${i}`)
     await backend.service.run((context) => crowd.forEach((name) => addClientOf(context, 'coach', name)))
     const days = Array.from({ length: 400 }, (_, day) => new Date(+start + day * dayMs))
     const answered = createSeries(crowd, days).then(() => tasks().length)
     await trainer.call('updateUserLanguage', 'en')
     await until(() => tasks().length > 0)
+    const window = await backend.open('coach')
+    await window.call('editMeeting', { _liveSessionId: sessions()[0]!._id, _title: 'Pilates' })
     expect(tasks().length).toBeLessThan(8000)
     await backend.restart()
     expect(tasks()).toHaveLength(8000)
     expect(await answered).toBe(8000)
     expect(booked()).toEqual(days.map(() => crowd.toSorted().join()))
+    expect(sessions().filter(({ title }) => title === 'Yoga')).toHaveLength(399)
   })
 })
 

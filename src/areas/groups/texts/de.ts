@@ -119,7 +119,7 @@ export default {
       ALERTASSIGN: 'Workouts und Cardio des Programms erscheinen in der Gruppe, jeweils an ihrem Tag.',
       ADDCALENDAR: 'In die Kalender der Mitglieder eintragen',
       PUBLISHPROGRAMINFO:
-        'Im Kalender bekommen alle, die jetzt in der Gruppe sind, das ganze Programm mit Nachrichten, Fragebögen und Mahlzeiten.',
+        'Wenn du es in die Kalender einträgst, bekommen alle, die jetzt in der Gruppe sind, das ganze Programm mit Nachrichten, Fragebögen und Mahlzeiten.',
       VIEWPROGRAM: 'Ob Kunden die Programme vollständig sehen, legst du in den Rechten der Gruppe fest.',
     },
     programasigngroups: {

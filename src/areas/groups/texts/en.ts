@@ -112,7 +112,7 @@ export default {
       ALERTASSIGN: 'The programme’s workouts and cardio appear in the group, each on its day.',
       ADDCALENDAR: 'Add to the members’ calendars',
       PUBLISHPROGRAMINFO:
-        'Everyone who is in the group now gets the whole programme on their calendar, with its messages, questionnaires and meals.',
+        'If you add it to the calendars, everyone who is in the group now gets the whole programme, with its messages, questionnaires and meals.',
       VIEWPROGRAM: 'Whether clients can see the programmes in full is set in the group’s permissions.',
     },
     programasigngroups: {

@@ -116,7 +116,7 @@ export default {
       ALERTASSIGN: 'Los entrenamientos y el cardio del programa aparecen en el grupo, cada uno en su día.',
       ADDCALENDAR: 'Añadir al calendario de los miembros',
       PUBLISHPROGRAMINFO:
-        'Quienes están ahora en el grupo reciben en su calendario el programa completo, con sus mensajes, cuestionarios y comidas.',
+        'Si lo añades al calendario, quienes están ahora en el grupo reciben el programa completo, con sus mensajes, cuestionarios y comidas.',
       VIEWPROGRAM: 'En los permisos del grupo decides si los clientes pueden ver los programas completos.',
     },
     programasigngroups: {

@@ -1,4 +1,6 @@
 import type { Amount, FreeActivity } from '@/records/planning'
+import { getUnitSelected } from '@/shell/words/units'
+import { distanceShown } from '../tasks/distance'
 
 const told = (amount: Amount | undefined, unit: string) => (Number(amount) ? `${amount}${unit}` : '')
 
@@ -8,7 +10,10 @@ export function activityLines(activity: FreeActivity = {}): { label: string; val
   const time = told(timeHour, ' h  ') + told(timeMinute, ' min  ')
   return [
     { label: 'modals.viewevent.EFFORT', value: told(effort, '/10') },
-    { label: 'modals.viewevent.DISTANCE', value: told(distance, ' Km') },
+    {
+      label: 'modals.viewevent.DISTANCE',
+      value: told(distanceShown(distance), getUnitSelected(' Km', ' mi')),
+    },
     { label: 'clients.clientside.nutrition.CALORIES', value: told(calories, ' Cal') },
     { label: 'clients.clientside.events.TIME', value: time && time + told(timeSecond, ' sec  ') },
   ].filter(({ value }) => value)

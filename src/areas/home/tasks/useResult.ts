@@ -13,9 +13,11 @@ import { callWhileLoading, defineDrafts, showDone, useAction, useDraft } from '@
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
 import { today } from '@/shell/words/dates'
+import { distanceShown, distanceToStore } from './distance'
 import { ownActivity } from './ownActivity'
 
 export interface ResultForm {
+  /** In the client's unit. */
   distance?: number
   calories?: number
   time: TimeSpent
@@ -60,8 +62,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
 
   const save = useAction(async () => {
     const task = taskNow()
-    const { comments, rpe, rate, share, time, distance = '', calories = '' } = form.value
-    const target = { time, distance: String(distance), calories: String(calories) }
+    const { comments, rpe, rate, share, time, distance, calories = '' } = form.value
+    const target = { time, distance: String(distanceToStore(distance) ?? ''), calories: String(calories) }
     const asked = replicas.CalEvents.get(task._id)
     const isSwapped = asked && itemOf(asked) !== itemOf(task)
     if (isSwapped) {
@@ -86,7 +88,7 @@ const numberIn = (amount: Amount = '') => Number(String(amount).replace(',', '.'
 function formOf(task: TaskWithResult): ResultForm {
   const { target, comments = '', rpe, rate } = task.resultCardio ?? {}
   return {
-    distance: numberIn(target?.distance),
+    distance: distanceShown(numberIn(target?.distance)),
     calories: numberIn(target?.calories),
     time: target?.time ?? { hours: '', minutes: '', seconds: '' },
     comments,

@@ -6,6 +6,7 @@ export default {
     PRODUCTS: 'Produkte',
     ADD_PRODUCT: 'Produkt hinzufügen',
     REMOVE_PRODUCT: 'Produkt entfernen',
+    TAX_INCLUDED: 'Enthält __tax__',
     DISCOUNT_NAME: 'Grund für einen Rabatt',
     CHOOSE_CLIENT: 'Wähle, für wen der Beleg ist.',
     NO_CLIENT: 'Niemand mit diesem Namen.',

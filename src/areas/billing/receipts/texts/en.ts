@@ -3,6 +3,7 @@ export default {
     PRODUCTS: 'Products',
     ADD_PRODUCT: 'Add product',
     REMOVE_PRODUCT: 'Remove product',
+    TAX_INCLUDED: 'Includes __tax__',
     DISCOUNT_NAME: 'Reason for a discount',
     CHOOSE_CLIENT: 'Choose who the receipt is for.',
     NO_CLIENT: 'No client of that name.',

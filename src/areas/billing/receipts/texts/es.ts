@@ -6,6 +6,7 @@ export default {
     PRODUCTS: 'Productos',
     ADD_PRODUCT: 'Añadir producto',
     REMOVE_PRODUCT: 'Quitar producto',
+    TAX_INCLUDED: 'Incluye __tax__',
     DISCOUNT_NAME: 'Motivo del descuento',
     CHOOSE_CLIENT: 'Elige para quién es el recibo.',
     NO_CLIENT: 'No hay clientes con ese nombre.',

@@ -9,6 +9,7 @@ import {
 import { ownProfessional } from '@/shell/account/account'
 import { teamPreferences } from '@/shell/account/preferences'
 import { t } from '@/shell/language'
+import { getTimeZone } from '@/shell/words/dates'
 import { translateMetric } from '@/shell/words/metrics'
 import { converMetricSystem, getUnitSelected } from '@/shell/words/units'
 
@@ -24,6 +25,10 @@ export interface Measure {
   /** Not set for a girth. */
   metric?: MetricEntry
 }
+
+/** The values of a metric or girth, oldest first. */
+export const readingsFor = ({ evolution = {} }: Client, id: string) =>
+  readingsOf(evolution, id, getTimeZone())
 
 export const teamMetrics = () => ownProfessional()?.customMetrics
 
@@ -62,13 +67,13 @@ export function girthMeasures(): Measure[] {
 export const measuresOf = (client: Client) => [...metricMeasures(client), ...girthMeasures()]
 
 /** The metrics that the team sees: also those hidden from the client, and given-up ones that have readings. */
-export function menuMetrics({ evolution = {} }: Client): Measure[] {
+export function menuMetrics(client: Client): Measure[] {
   const isKept = (metric: MetricEntry) =>
-    !metric.removed && isOldMetric(metric, teamMetrics()) && readingsOf(evolution, metric.id).length > 0
+    !metric.removed && isOldMetric(metric, teamMetrics()) && readingsFor(client, metric.id).length > 0
   // A hidden weight must stay within reach, to be shown again.
   const hasTab = (metric: MetricEntry) =>
     checkProfessionalMetrics(metric.id === weightMetricId ? { id: metric.id } : metric, 'tab', teamMetrics())
-  return (evolution.metrics ?? []).filter((metric) => hasTab(metric) || isKept(metric)).map(measureOf)
+  return (client.evolution?.metrics ?? []).filter((metric) => hasTab(metric) || isKept(metric)).map(measureOf)
 }
 
 export const labelOf = ({ name, unit }: Measure) => `${name} (${unit})`

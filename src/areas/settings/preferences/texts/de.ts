@@ -178,7 +178,7 @@ export default {
       EDIT_INFO: 'Die Daten ihrer Kunden bearbeiten',
       FILES: 'Mit den Dateien ihrer Kunden arbeiten',
       FORMS: 'Fragebögen für Kunden erstellen',
-      SESSIONS: 'Einheiten sehen und planen',
+      SESSIONS: 'Einheiten planen',
       CALENDARS: 'Die Kalender des Teams sehen',
       PAYMENTS: 'Zahlungen nutzen: Abos und Produkte',
     },

@@ -176,7 +176,7 @@ export default {
       EDIT_INFO: 'Edit their clients’ information',
       FILES: 'Work with their clients’ files',
       FORMS: 'Create questionnaires for clients',
-      SESSIONS: 'See and schedule sessions',
+      SESSIONS: 'Schedule sessions',
       CALENDARS: 'See the team’s calendars',
       PAYMENTS: 'Use payments: plans and products',
     },

@@ -176,7 +176,7 @@ export default {
       EDIT_INFO: 'Editar los datos de sus clientes',
       FILES: 'Gestionar los archivos de sus clientes',
       FORMS: 'Crear cuestionarios para clientes',
-      SESSIONS: 'Ver y programar sesiones',
+      SESSIONS: 'Programar sesiones',
       CALENDARS: 'Ver los calendarios del equipo',
       PAYMENTS: 'Usar los pagos: planes y productos',
     },
