@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { KindAndItem, LiveSession } from '@/records/agenda'
 import { repetitionProblems } from '@/records/planning'
-import { emptyForm, formOf, recordOf, seriesOf, type WizardForm } from './form'
+import { emptyForm, formOf, recordOf, seriesOf, startAt, type WizardForm } from './form'
 
 const zone = 'America/New_York'
 const person = (_id: string) => ({ _id, personalData: { name: _id, surname: '' } })
@@ -105,4 +105,15 @@ test('a series must end after the day on which it starts', () => {
       seriesOf(filled({}), zone),
     )
   expect([until('2041-01-04'), until('2041-01-05')]).toEqual([['until'], []])
+})
+
+test.each([
+  ['a later start keeps the length, whatever is typed on the way', ['', '02:30', '20:30'], '22:00'],
+  ['an end never passes midnight', ['01:00', '23:00'], '21:30'],
+  ['an emptied start leaves the end', [''], '21:30'],
+])('%s', (_, typed, endHour) => {
+  const form = filled({})
+  const before = { ...form }
+  for (const hour of typed) startAt(form, before, hour)
+  expect(form).toMatchObject({ startHour: typed.at(-1), endHour })
 })

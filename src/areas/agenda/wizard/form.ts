@@ -51,6 +51,7 @@ export interface WizardForm {
   team: Person[]
 }
 
+export type Hours = Pick<WizardForm, 'startHour' | 'endHour'>
 export type People = Pick<WizardForm, 'clients' | 'team'>
 
 export const emptyForm = (type: AgendaKind, owner: string): WizardForm => ({
@@ -125,6 +126,18 @@ export const startOf = ({ day, startHour, allDay }: WizardForm, zone: string) =>
 /** A timed item ends on the day on which it starts. */
 export const minutesOf = (form: WizardForm, zone: string) =>
   (moment(zone, form.day, form.endHour).getTime() - startOf(form, zone).getTime()) / 60_000
+
+/**
+ * Moves the start, and the end with it while both stay in one day: it would shorten a session unseen. `before` holds
+ * the hours from before the typing, which passes through other hours on its way.
+ */
+export function startAt(form: WizardForm, before: Hours, startHour: string): void {
+  form.startHour = startHour
+  if (!startHour || !before.startHour || before.startHour >= before.endHour) return
+  const clock = (hour: string) => clockIn('UTC', `2000-01-01T${hour}`)
+  const end = clock(before.endHour).add(clock(startHour).diff(clock(before.startHour)))
+  form.endHour = end.isSame(clock(startHour), 'day') ? end.format('HH:mm') : before.endHour
+}
 
 export const seriesOf = (form: WizardForm, zone: string, home = zone): SeriesStart => ({
   zone,
