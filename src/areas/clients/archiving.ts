@@ -3,7 +3,7 @@ import { fromProvider } from '@/records/figures/money'
 import type { AnswerOf } from '@/records/contract'
 import { callWhileLoading, confirmed, showMessage, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { writtenDate, writtenMoment } from '@/shell/words/dates'
+import { dateLong, writtenMoment } from '@/shell/words/dates'
 
 type Endings = NonNullable<AnswerOf<'askBeforeArchiving'>['ends']>
 
@@ -44,7 +44,7 @@ export async function confirmsEnding(
     title: t(endsPlanNow ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
     text: endsPlanNow
       ? t('dashboard.swal.CANCELSUBSCRIPTION')
-      : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: writtenDate(lastDay) }),
+      : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: dateLong(lastDay) }),
     list,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: ends.plan ? t('clients.managesubs.YESCANCEL') : confirm,
@@ -72,7 +72,7 @@ function linesOf({ plan, nextPlan, owed, vouchers, bookings }: Endings, lastDay?
 function planLine({ name, lastDay: paidUntil }: NonNullable<Endings['plan']>, lastDay?: Date): string {
   const plan = escaped(name ?? '')
   return paidUntil && !lastDay
-    ? t('archiving.PLAN_UNTIL', { plan, day: writtenDate(paidUntil) })
+    ? t('archiving.PLAN_UNTIL', { plan, day: dateLong(paidUntil) })
     : t('archiving.PLAN', { plan })
 }
 

@@ -15,11 +15,11 @@ beforeEach(async () => {
 afterEach(() => vi.useRealTimers())
 
 test('a day is the same everywhere, a moment goes by the zone', () => {
-  const { dayDashed, dateDashed, dateAndHour, dayWritten } = dates
+  const { dayDashed, dateDashed, dateAndHour, dayLong } = dates
   expect(dayDashed(midnight)).toBe('10-03-2024')
   expect(dateDashed(midnight)).toBe('09-03-2024')
   expect(dateAndHour(midnight)).toBe('09-03-2024 19:00')
-  expect(dayWritten('2024-03-10')).toBe('10 March 2024')
+  expect(dayLong('2024-03-10')).toBe('10 March 2024')
 
   dates.updateTimeZoneGlobally('Europe/Madrid')
   expect(dayDashed(midnight)).toBe('10-03-2024')
@@ -27,8 +27,8 @@ test('a day is the same everywhere, a moment goes by the zone', () => {
 })
 
 test('a missing date is empty, invalid or now, as each pattern has it', () => {
-  const { dayDashed, dayKey, dayWritten } = dates
-  expect([dayDashed(null), dayWritten('soon'), dayKey(null)]).toEqual(['', '', 'Invalid date'])
+  const { dayDashed, dayKey, dayLong } = dates
+  expect([dayDashed(null), dayLong('soon'), dayKey(null)]).toEqual(['', '', 'Invalid date'])
   expect(dayKey()).toBe('2024-03-10')
 })
 
@@ -47,10 +47,10 @@ test.each([
 ])('days in words, as people write them: %s', async (language, day, short, dayMonth, date, moment) => {
   const monday = new Date('2026-01-05T14:30:00Z')
   await applyLanguage(language)
-  expect(dates.writtenDay(monday, 'year')).toBe(day)
-  expect(dates.writtenDayShort(monday)).toBe(short)
+  expect(dates.dateHeading(monday, 'year')).toBe(day)
+  expect(dates.dateMonthShort(monday)).toBe(short)
   expect(dates.dateMonth(monday)).toBe(dayMonth)
-  expect(dates.writtenDate(monday)).toBe(date)
+  expect(dates.dateLong(monday)).toBe(date)
   expect(dates.writtenMoment(monday)).toBe(moment)
 })
 
@@ -62,8 +62,8 @@ test('a zone that does not exist changes nothing', () => {
 })
 
 test('only what is kept as a day is read as one', () => {
-  expect(dates.dayWeekday(midnight)).toBe('Sunday 10 March')
-  expect(dates.writtenDay(midnight)).toBe('Saturday 9 March')
+  expect(dates.dayHeading(midnight)).toBe('Sunday 10 March')
+  expect(dates.dateHeading(midnight)).toBe('Saturday 9 March')
 })
 
 test('days before and after today', () => {

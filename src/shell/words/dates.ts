@@ -85,9 +85,9 @@ export function dateBrief(when?: Given): string {
 }
 
 /** The usual way to show a day: "Monday 4 January", "Lunes 4 de enero", "Montag, 4. Januar". */
-export const writtenDay = (when?: Given, year?: 'year') => asHeading(clockAt(when), year)
-/** Like `writtenDay`, for a day that is stored as midnight UTC. */
-export const dayWeekday = (when: When) => asHeading(clockIn('UTC', when))
+export const dateHeading = (when?: Given, year?: 'year') => asHeading(clockAt(when), year)
+/** Like `dateHeading`, for a day that is stored as midnight UTC. */
+export const dayHeading = (when: When) => asHeading(clockIn('UTC', when))
 
 const asHeading = (clock: Dayjs, year?: 'year') =>
   dayText(getAppliedLanguage(), clock, year).replace(/^./, (first) => first.toUpperCase())
@@ -98,11 +98,11 @@ const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
 /** For use within a sentence: "4 January", "4 de enero", "4. Januar". */
 export const dateMonth = parted({ day: 'numeric', month: 'long' })
 /** A short form: "4 Jan", "4 ene", "4. Jan." */
-export const writtenDayShort = parted({ day: 'numeric', month: 'short' })
+export const dateMonthShort = parted({ day: 'numeric', month: 'short' })
 /** For use within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
-export const writtenDate = orEmpty(parted({ dateStyle: 'long' }))
-/** Like `writtenDate`, for a day that is stored as midnight UTC. */
-export const dayWritten = orEmpty((when) => {
+export const dateLong = orEmpty(parted({ dateStyle: 'long' }))
+/** Like `dateLong`, for a day that is stored as midnight UTC. */
+export const dayLong = orEmpty((when) => {
   const clock = clockIn('UTC', when)
   return clock.isValid() ? writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clock) : ''
 })

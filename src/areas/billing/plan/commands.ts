@@ -6,7 +6,7 @@ import type { SubscriptionPlan } from '@/records/sales'
 import { t } from '@/shell/language'
 import { isClient, qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { dayWritten } from '@/shell/words/dates'
+import { dayLong } from '@/shell/words/dates'
 import { TRACKING_EVENTS } from './tracking'
 
 const events = TRACKING_EVENTS.clients.plan
@@ -17,7 +17,7 @@ const tellChanged = (title: string, text: string) =>
 /** A plan that the client has bought as the next one is cancelled together with the present one. */
 export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
   if (!nextPlan) return ''
-  return t('clientPlan.NEXT_PLAN_LOST', { plan: nextPlan.name, day: dayWritten(nextPlan.startsOn) })
+  return t('clientPlan.NEXT_PLAN_LOST', { plan: nextPlan.name, day: dayLong(nextPlan.startsOn) })
 }
 
 export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {

@@ -2,7 +2,7 @@ import { moneyText } from '@/records/figures/money'
 import { showMessage } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
-import { writtenDate } from '@/shell/words/dates'
+import { dateLong } from '@/shell/words/dates'
 
 /**
  * Describes what the client will pay if the plan starts now or on the given day, to be shown in the question whether
@@ -15,7 +15,7 @@ export async function textOfPlanStart(clientId: string, newStartDate?: Date): Pr
   return [
     charged > 0 && t(newStartDate ? 'planStart.CHARGED_THEN' : 'planStart.CHARGED_NOW', { price }),
     charged === 0 && t('planStart.NOT_CHARGED'),
-    nextPayment && t('planStart.NEXT_PAYMENT', { day: writtenDate(nextPayment) }),
+    nextPayment && t('planStart.NEXT_PAYMENT', { day: dateLong(nextPayment) }),
     lostPlaces > 0 && t('planStart.LOST_PLACES', { count: lostPlaces }),
   ]
     .filter(Boolean)

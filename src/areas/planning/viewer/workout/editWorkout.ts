@@ -6,7 +6,7 @@ import { itemsOf, withoutResults, type WorkoutContent } from '@/records/training
 import { confirmed, showDone, updateOrAdd } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
-import { getTimeZone, writtenDay } from '@/shell/words/dates'
+import { getTimeZone, dateHeading } from '@/shell/words/dates'
 import { dateWithinSentence } from '@/shell/words/localTexts'
 import { verticalText } from '@/shell/words/verticals'
 import { taskSender } from '../../newEvent/sendTasks'
@@ -75,7 +75,7 @@ function askAboutLater({ workout, date }: Task, count: number): Promise<boolean>
     text: [
       verticalText('modals.viewworkout.FOUND', { count: count - 1 }),
       t('modals.viewworkout.WITHNAME', { name: escaped(workout.name) }),
-      t('modals.viewworkout.AFTER', { day: dateWithinSentence(writtenDay(date)) }),
+      t('modals.viewworkout.AFTER', { day: dateWithinSentence(dateHeading(date)) }),
     ].join(' '),
     cancel: verticalText('modals.viewworkout.JUSTHIS'),
     confirm: verticalText('modals.viewworkout.THISANDPOST', { all: count }),
