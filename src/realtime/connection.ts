@@ -143,8 +143,9 @@ export class Connection {
     this.keepToken(undefined)
     this.forget()
     if (!this.socket.connected) return
-    if (token) this.call('logout', [token]).catch(() => {})
+    // First, since the backend closes connections that still speak for a login that has ended.
     void this.sendHello()
+    if (token) this.call('logout', [token]).catch(() => {})
   }
 
   private keepToken(token: string | undefined): void {
