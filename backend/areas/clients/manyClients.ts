@@ -51,10 +51,10 @@ export const manyClients = {
       const isLeader = hasRole(context.user, 'professional')
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
-        // Of several trainers, the others stay: one may train the client, and another plan the meals.
-        const isTakenFromOne = isLeader && assigned.length === 1
-        const leaves = (id: string) => isHandover && (isTakenFromOne || id === context.professional._id)
-        const stay = assigned.filter((id) => id === _collaborator || !leaves(id))
+        // A leader also takes clients from their only trainer. Of several trainers, the others stay: one may train the
+        // client, and another plan the meals.
+        const giver = isLeader && assigned.length === 1 ? assigned[0] : context.professional._id
+        const stay = assigned.filter((id) => !isHandover || id !== giver || id === _collaborator)
         const trainers = [...new Set([...stay, _collaborator])]
         if (!same(trainers, assigned)) setTrainers(context, _id, trainers)
       }
