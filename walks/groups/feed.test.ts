@@ -96,7 +96,7 @@ test('a thread opens at its newest comment, reaches its first, and greys its not
   expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_COMMUNITY_COMMENT_THREAD_SEND')
 })
 
-test('a comment on a post that is deleted meanwhile stands in the group’s box, and its writer is told', async () => {
+test('a comment on a post that is deleted meanwhile stays in its box, away from what clients read', async () => {
   const eva = await openAsEva('Club de fuerza')
   const coach = await joinAsCoach(eva)
   await write(eva, 'Wrong group')
@@ -106,8 +106,10 @@ test('a comment on a post that is deleted meanwhile stands in the group’s box,
   await post(eva, 'Wrong group').getByRole('button', { name: 'More' }).click()
   await eva.getByRole('menuitem', { name: 'Delete' }).click()
   await press(eva, 'Yes, delete')
-  await coach.getByText('This post has been deleted').waitFor()
+  await coach.getByRole('dialog').getByText('Post deleted').waitFor()
   expect(await box(coach).inputValue()).toBe('Never mi')
+  await press(coach, 'Close')
+  expect(await box(coach).inputValue()).toBe('')
 })
 
 test('an edit of a post that is deleted meanwhile stands in the message box', async () => {

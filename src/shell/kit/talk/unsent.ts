@@ -15,14 +15,6 @@ export function typeTo(to: string, text: string): void {
   Session.set(`unsent_${to}`, text || undefined)
 }
 
-/** Moves the unsent text of a conversation that no longer exists to another one. Returns false if there was none. */
-export function moveUnsent(from: string, to: string): boolean {
-  const text = unsentTo(from)
-  typeTo(from, '')
-  if (text) giveBack(to, text)
-  return text !== ''
-}
-
 /** Puts a text that could not be sent back into its box, before what was typed there since. */
 export const giveBack = (to: string, text: string) =>
   typeTo(to, [text, unsentTo(to)].filter(Boolean).join('\n'))
