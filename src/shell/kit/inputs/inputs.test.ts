@@ -59,6 +59,20 @@ test.each([
   expect(slider.emitted('update:modelValue')?.at(-1)?.[0]).toEqual(range)
 })
 
+test.each([
+  ['lowest', 0, '900', [900, 900]],
+  ['highest', 1, '-20', [-20, -20]],
+])('a %s amount beyond the other end is kept once it is complete', async (_, end, typed, range) => {
+  const slider = mount(PriceSlider, {
+    props: { modelValue: [0, 500] },
+    global: { stubs: { SliderRoot: true } },
+  })
+  const input = slider.findAll('input')[end]!
+  await input.setValue(typed)
+  await input.trigger('change')
+  expect(slider.emitted('update:modelValue')?.at(-1)?.[0]).toEqual(range)
+})
+
 test('a search without accents finds people, and leaves ticked whom it hides', async () => {
   const items = [
     { id: 'a', name: 'José Pérez' },
