@@ -4,6 +4,7 @@ import { hasRole, isStaff, type Account } from '@/records'
 import { deviceZone, now } from '@/shell/clock'
 import { leaveFor } from '@/shell/account/account'
 import { openFiles } from '@/shell/account/fileAccess'
+import { asUserAction } from '@/shell/acts/acts'
 import { API_USER } from '@/shell/api/user'
 import { confirmed, othersWouldLose } from '@/shell/kit'
 import { t } from '@/shell/language'
@@ -104,20 +105,25 @@ export async function checkStoredLogin(): Promise<void> {
   if (connection.token) void openFiles(connection.token)
 }
 
-/** Callers don't wait for it, since nothing depends on it. */
+/**
+ * Callers don't wait for it, since nothing depends on it. It isn't part of the log-in that has led to it, so nobody is
+ * told that "Log in" is still on its way.
+ */
 async function registerActivity(userId: string): Promise<void> {
   try {
     const { getDeviceInfo, setDeviceInfo } = await import('@/shell/device/device')
     await setDeviceInfo()
-    await qvCall(
-      'registerActivityInApp',
-      userId,
-      navigator.userAgent,
-      `${publicSettings.appVersion}_7`,
-      deviceZone(),
-      now().getTimezoneOffset(),
-      { ...getDeviceInfo() },
-      connection.connectionId,
+    await asUserAction(undefined, () =>
+      qvCall(
+        'registerActivityInApp',
+        userId,
+        navigator.userAgent,
+        `${publicSettings.appVersion}_7`,
+        deviceZone(),
+        now().getTimezoneOffset(),
+        { ...getDeviceInfo() },
+        connection.connectionId,
+      ),
     )
   } catch (error) {
     console.error(error)

@@ -48,7 +48,7 @@ test.each([
   ['-1.500', [-1500, 500]],
   ['abc', undefined],
   ['', undefined],
-  ['900', [500, 500]],
+  ['900', [900, 900]],
   ['-99999', [-5000, 500]],
 ])('the lowest amount typed as %j', async (typed, range) => {
   const slider = mount(PriceSlider, {
@@ -57,6 +57,20 @@ test.each([
   })
   await slider.get('input').setValue(typed)
   expect(slider.emitted('update:modelValue')?.at(-1)?.[0]).toEqual(range)
+})
+
+test('the lowest amount stays while a highest one is being typed', async () => {
+  const slider = mount(PriceSlider, {
+    props: { modelValue: [200, 500] },
+    global: { stubs: { SliderRoot: true } },
+  })
+  const highest = slider.findAll('input')[1]!
+  highest.element.value = '4'
+  await highest.trigger('input')
+  expect(slider.emitted('update:modelValue')).toEqual([[[200, 200]]])
+  highest.element.value = '40'
+  await highest.trigger('change')
+  expect(slider.emitted('update:modelValue')!.at(-1)).toEqual([[40, 40]])
 })
 
 test('a search without accents finds people, and leaves ticked whom it hides', async () => {
