@@ -17,16 +17,22 @@ export const AGENDA_LIMITS = {
 
 /**
  * Tells where a series that goes `from` one moment `to` another has its member of a certain start: as many days on and
- * at the new hour, also beyond a change of the clocks. A member with an hour of its own keeps it. Records hold no zone,
- * so it is the studio's.
+ * at the new hour, also beyond a change of the clocks. A member with an hour of its own keeps it. One that would
+ * begin before `earliest` stays where it is: in the past, nobody could attend it. Records hold no zone, so it is the
+ * studio's.
  */
-export function seriesShift(zone: string, { from, to }: { from: Date; to: Date }): (start: Date) => Date {
+export function seriesShift(
+  zone: string,
+  { from, to }: { from: Date; to: Date },
+  earliest: Date,
+): (start: Date) => Date {
   const [old, now] = [clockIn(zone, from), clockIn(zone, to)]
   const days = now.startOf('day').diff(old.startOf('day'), 'day')
   const minuteOf = (clock: typeof now) => clock.hour() * 60 + clock.minute()
   return (start) => {
     const clock = clockIn(zone, start)
     const minute = minuteOf(minuteOf(clock) === minuteOf(old) ? now : clock)
-    return momentIn(zone, clock.startOf('day').add(days, 'day').add(minute, 'minute'))
+    const moved = momentIn(zone, clock.startOf('day').add(days, 'day').add(minute, 'minute'))
+    return moved > earliest ? moved : start
   }
 }

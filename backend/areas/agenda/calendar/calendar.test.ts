@@ -134,10 +134,10 @@ test('a series moves by the wall’s clock, with its clients and their marks, an
   expect(CalEvents.findOne({ clientId: 'eva' })!.date).toEqual(new Date('2031-03-26T18:30Z'))
 })
 
-test('a series that moves leaves alone what is over, and an hour of its own', async () => {
+test('a series that moves leaves alone what is over or would be, and an hour of its own', async () => {
   const today = Math.floor(Date.now() / dayMs) * dayMs
   const at = (day: number, hour: number) => new Date(today + day * dayMs + hour * hourMs)
-  const series = { over: at(-2, 9), next: at(5, 9), later: at(12, 9), own: at(19, 7) }
+  const series = { over: at(-2, 9), soon: at(2, 9), next: at(9, 9), later: at(12, 9), own: at(19, 7) }
   backend.service.run(({ store }) => {
     const session = store.LiveSessions.get('second')!
     for (const [_id, date] of Object.entries(series))
@@ -148,7 +148,7 @@ test('a series that moves leaves alone what is over, and an hour of its own', as
     stored().ActivityHistory.findOne({ 'liveSession._id': id })!.liveSession.repeatSession
 
   await move(coach, 'liveSession', 'next', 'updateRecurrent', { date: at(6, 16) })
-  expect(dates()).toEqual([series.over, at(6, 16), at(13, 16), at(20, 7)])
+  expect(dates()).toEqual([series.over, series.soon, at(6, 16), at(9, 16), at(16, 7)])
   await move(coach, 'liveSession', 'later', 'moveEvent', { date: at(12, 9) })
   expect([noted('next'), noted('later')]).toEqual(['hiit', undefined])
 })

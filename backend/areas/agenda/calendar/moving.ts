@@ -48,7 +48,7 @@ export const moving = {
       const home = zoneOf(context.store.Professionals.get(context.team))
       // All-day items are stored at noon in the time zone of the person who has planned or moved them.
       const atHome = (date: Date) => readIn(home, { date, allDay: isAllDay(item) }).date
-      const shift = seriesShift(home, { from: atHome(item.date), to: atHome(date) })
+      const shift = seriesShift(home, { from: atHome(item.date), to: atHome(date) }, context.now)
       change(context, kind, members, (member) => ({
         date: member === item ? date : shift(atHome(member.date)),
       }))

@@ -151,8 +151,10 @@ export const editedSessions = {
     run(context, { liveSessionId: edited, repeatSession, tagsSelected: tags, payloadSession: sent }) {
       if (repeatSession !== edited.repeatSession) refuse('not-allowed')
       const move = { from: edited.date, to: new Date(edited.date.getTime() + sent.diffHours * minuteMs) }
-      const shift = seriesShift(zoneOf(context.store.Professionals.get(context.team)), move)
-      edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, ({ date }) => shift(date))
+      const shift = seriesShift(zoneOf(context.store.Professionals.get(context.team)), move, context.now)
+      edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, (session) =>
+        session === edited ? move.to : shift(session.date),
+      )
     },
   }),
 

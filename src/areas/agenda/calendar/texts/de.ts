@@ -12,7 +12,8 @@ export default {
       RESIZE: 'Dauer auf __length__ ändern',
       RESIZE_ONLY: 'Dauer auf __length__ ändern, nur an diesem Tag',
       CHOOSE: 'Wähle, was passieren soll.',
-      SERIES_MOVES: 'Vergangene Termine ändern sich nicht. Termine mit abweichender Uhrzeit behalten diese.',
+      SERIES_MOVES:
+        'Vergangene Termine ändern sich nicht, und keiner wird in die Vergangenheit verlegt. Einzeln verlegte verschieben sich mit, und abweichende Uhrzeiten bleiben.',
       CLIENTS_FOLLOW: 'Eingebuchte Kunden: __booked__. Die Änderung erscheint auch in ihren Kalendern.',
       SAVED: 'Der Kalender ist aktualisiert.',
     },

@@ -8,7 +8,8 @@ export default {
       RESIZE: 'Change the duration to __length__',
       RESIZE_ONLY: 'Change the duration to __length__, on this day only',
       CHOOSE: 'Choose what you want to do.',
-      SERIES_MOVES: 'Past ones aren’t changed, and any you’ve given a different time keep it.',
+      SERIES_MOVES:
+        'Past ones aren’t changed, and none is moved into the past. Any you’ve put on another day move too, and any at a different time of day keep that time.',
       CLIENTS_FOLLOW: 'Clients booked: __booked__. Their calendars change too.',
       SAVED: 'The calendar is updated.',
     },

@@ -13,7 +13,7 @@ export default {
       RESIZE_ONLY: 'Cambiar la duración a __length__, solo este día',
       CHOOSE: 'Elige qué quieres hacer.',
       SERIES_MOVES:
-        'Lo que ya ha pasado no cambia, y se conservan las horas que hayas cambiado por separado.',
+        'Lo que ya ha pasado no cambia, y nada se mueve a una fecha pasada. Lo que hayas pasado a otro día también se mueve, y se conservan las horas que hayas cambiado por separado.',
       CLIENTS_FOLLOW: 'Clientes con reserva: __booked__. Sus calendarios también cambian.',
       SAVED: 'La agenda está actualizada.',
     },
