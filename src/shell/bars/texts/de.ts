@@ -62,7 +62,7 @@ export default {
     MYPROFILE: 'Mein Profil',
     NUTRY: 'Ernährung',
     PROGRAMS: 'Programme',
-    SETTINGS: 'Einstellungen',
+    SETTINGS: 'Präferenzen',
   },
   library: { documents: { ARCHIVES: 'Dokumente' } },
   modals: { newevent: { CREATEVENT: 'Neuer Termin', EDITEVENT: 'Termin bearbeiten' } },

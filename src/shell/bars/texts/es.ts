@@ -62,7 +62,7 @@ export default {
     MYPROFILE: 'Mi perfil',
     NUTRY: 'Nutrición',
     PROGRAMS: 'Programas',
-    SETTINGS: 'Ajustes',
+    SETTINGS: 'Preferencias',
   },
   library: { documents: { ARCHIVES: 'Documentos' } },
   modals: { newevent: { CREATEVENT: 'Nuevo evento', EDITEVENT: 'Editar evento' } },
