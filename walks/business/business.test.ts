@@ -41,6 +41,16 @@ test('a drawer begins on its first page, and going back from a client finds the 
   expect(await page.getByLabel('Period').inputValue()).toBe('30')
 })
 
+test('a list names the day of its bar, also when the professional is on the other side of the world', async () => {
+  const farAway = { timezoneId: 'Pacific/Kiritimati' }
+  const page = await app.openAs('coach@demo.test', '/dashboard-business?section=client', farAway)
+  const day = await page.getByRole('table', { name: 'New clients' }).getByRole('button').last().innerText()
+  await pickBar(page, 'New clients')
+  await drawer(page)
+    .getByText(`Clients - ${day.replace(/(\d+)$/, '20$1')}`)
+    .waitFor()
+})
+
 test('the period holds for all tabs, and a product and a state of receipts open their lists', async () => {
   const page = await app.openAs('coach@demo.test', '/dashboard-business')
   await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })

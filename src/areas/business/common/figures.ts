@@ -31,4 +31,9 @@ export function useFigures<About, Answer>(
 /** On this page a tablet held upright still counts as narrow. */
 export const useNarrow = () => useMediaQuery(`(width <= ${screenWidth.MOBILE}px)`)
 
-export const dayLabel = ({ date }: { date: Date }) => clockIn(studioZone(), date).format('DD/MM/YY')
+/** Figures are counted by the studio's days, so these are named in its time zone, wherever the user is. */
+const studioDay = (date: Date, pattern: string) => clockIn(studioZone(), date).format(pattern)
+
+export const dayLabel = ({ date }: { date: Date }) => studioDay(date, 'DD/MM/YY')
+/** Names a bar's day in the title of the list behind it. */
+export const dayInTitle = (date: Date) => studioDay(date, 'DD/MM/YYYY')
