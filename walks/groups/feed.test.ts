@@ -196,3 +196,17 @@ test('a voice note is published, and a video lands in the group that it was chos
   await open('Corredores')
   await coach.getByRole('article').getByRole('button', { name: 'Video' }).waitFor()
 })
+
+test('a post that is being written stays in sight when its writer loses the right to publish', async () => {
+  const eva = await openAsEva('Club de fuerza')
+  const coach = await joinAsCoach(eva)
+  await box(eva).fill('My report')
+  const permissions = `{ contentOwner: 'cols', clientPublications: true }`
+  const communityGroupId = new URL(eva.url()).pathname.split('/').pop()
+  await coach.evaluate(
+    `qvCall('updateCommunityGroup', { communityGroupId: '${communityGroupId}', communityGroup: { permissions: ${permissions} } })`,
+  )
+  await press(eva, 'Send')
+  await eva.getByText('You don’t have permission').waitFor()
+  expect(await box(eva).inputValue()).toBe('My report')
+})

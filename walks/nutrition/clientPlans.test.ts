@@ -76,6 +76,26 @@ test('plans are hidden, saved to the library once, and taken away together', asy
   expect(page.errors).toEqual([])
 })
 
+test('a plan that is unassigned while somebody edits it comes back only as a new one', async () => {
+  const page = await app.openAs('coach@demo.test')
+  const id = await openNutrition(page, 'Eva')
+  const names = async () => (await plansOf(page, id)).map(({ name }) => name)
+  const { _id } = (await plansOf(page, id)).find(({ name }) => name === 'Víspera de carrera')!
+  await page.getByRole('button', { name: /^Víspera de carrera/ }).click()
+  await press(page, 'Edit')
+  await page
+    .locator('.plan-editor')
+    .getByLabel(/^Amount of /)
+    .first()
+    .fill('77')
+  await page.evaluate(`qvCall('removeNutritionPlanToClient', '${id}', '${_id}')`)
+  await press(page, 'Save')
+  await page.getByText('Save it as a new one?').waitFor()
+  expect(await names()).not.toContain('Víspera de carrera')
+  await page.locator('#genericAlert').getByRole('button', { name: 'Save' }).click()
+  await expect.poll(names).toContain('Víspera de carrera')
+})
+
 test('a group gets a third plan, renamed and moved first, and one that was only chosen; a client gets all four', async () => {
   const page = await app.openAs('coach@demo.test', '/libreria/grupos-de-planes')
   await press(page, 'Fuerza')

@@ -770,6 +770,7 @@ expectAfterwards([
     'the trainer hears of it, and of nothing that he has done himself',
     async () => {
       const { ann, backend } = shop
+      await setColab({ accessSessions: true })
       const dateTime = new Date('2042-03-20T18:00Z')
       for (const [title, inDays] of Object.entries({ Yoga: 2, Pilates: 3, Boxing: 4 }))
         await addClass(title, inDays, { title, owner: 'col' })

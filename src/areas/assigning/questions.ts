@@ -73,6 +73,7 @@ export function confirmsTakingBack(
   { type, word, title }: Subject,
   { count, chosen }: PickerState,
   day: string,
+  attention?: string,
 ): Promise<boolean> {
   const what =
     assignedKinds[type].day === 'needed'
@@ -86,6 +87,7 @@ export function confirmsTakingBack(
   return confirmed({
     icon: 'warning',
     title: t('modals.multipleUnAssign.CONFIRMTITLE', { event: word }),
+    attention,
     text: what + block(namesOf(chosen, mostNamedOnTakingBack) + tail),
     cancel: t('payments.resume.CANCEL'),
     confirm: t('modals.unassignworkout.UNASSIGN', { name: word }),

@@ -171,8 +171,8 @@ test('whole days of a series move by a day each, also where noon is another day 
 })
 
 test('one of a series is moved and stretched alone', async () => {
-  await move(lukas, 'liveSession', 'first', 'moveEvent', { date: period[0] })
-  await move(lukas, 'liveSession', 'first', 'changeDurationSingle', { minutes: 90 })
+  await move(coach, 'liveSession', 'first', 'moveEvent', { date: period[0] })
+  await move(coach, 'liveSession', 'first', 'changeDurationSingle', { minutes: 90 })
   expect(stored().LiveSessions.get('first')).toMatchObject({ date: period[0], duration: 90 })
   expect(stored().LiveSessions.get('second')).toMatchObject({ date: mondays[1], duration: 60 })
 })
@@ -198,8 +198,9 @@ test('nobody moves what is not his to move', async () => {
   await refused(move(coach, 'privateEvent', 'doctor', 'duplicateEvent', { date }), 'not-allowed')
   await refused(move(coach, 'liveSession', 'foreign', 'moveEvent', { date }), 'not-allowed')
   await refused(move(coach, 'reminder', birthday, 'moveEvent', { date }), 'not-allowed')
-  // A copy is a new session, which Lukas has no right to create.
+  // The session is his own, but Lukas lacks the right to sessions.
   await refused(move(lukas, 'liveSession', 'first', 'duplicateEvent', { date }), 'not-allowed')
+  await refused(move(lukas, 'liveSession', 'first', 'moveEvent', { date }), 'not-allowed')
 })
 
 test('birthdays follow the client and the years', async () => {

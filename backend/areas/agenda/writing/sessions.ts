@@ -109,6 +109,7 @@ export function changeSessions(
   fieldsFor: (session: LiveSession) => Partial<SessionFields & { date: Date }>,
   { added, removed }: Difference = noDifference,
 ): void {
+  staffWho(mayAccessSessions)(context)
   checkSize(sessions, added)
   for (const session of sessions) changeSession(context, session._id, fieldsFor(session))
   // `cancelBookings` brings the tasks in line as well, so `book` is only needed for new clients.

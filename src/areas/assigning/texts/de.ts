@@ -8,6 +8,8 @@ export default {
   assigning: {
     ARCHIVES:
       'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten oder Buchungen haben.',
+    PAST_DAYS: 'Nachrichten und Fragebögen für bereits vergangene Tage werden nicht verschickt.',
+    PLANS_STAY: 'Die Ernährungspläne daraus behalten die Kunden. Du kannst sie einzeln entfernen.',
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',

@@ -5,6 +5,8 @@ export default {
   assigning: {
     ARCHIVES:
       'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions and no bookings by then.',
+    PAST_DAYS: 'Messages and questionnaires for days that have already passed won’t be sent.',
+    PLANS_STAY: 'The clients keep the nutrition plans that came with it. You can unassign those separately.',
     AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',

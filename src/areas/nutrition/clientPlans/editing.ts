@@ -1,5 +1,6 @@
+import { refuse } from '@/records'
 import { planOf } from '@/records/nutrition'
-import { showDone } from '@/shell/kit'
+import { showDone, updateOrAdd } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { Clients, qvCall } from '@/shell/live'
 import type { PlanDestination } from '../plans/destination'
@@ -21,9 +22,10 @@ export function clientDestination(
 ): PlanDestination {
   // If `after` fails, the next try updates this copy instead of adding another.
   let storedId = id
-  // Remembered now, because a colleague may remove the plan while it is edited. Saving adds it again, and it must not
-  // become more visible to the client than it was.
-  const userVisibility = planOf(Clients.findOne({ _id: clientId }), id)?.userVisibility
+  const current = () => planOf(Clients.get(clientId), id)
+  // Remembered now, because a colleague may remove the plan while it is edited. If it is then saved as a new plan, that
+  // must not be more visible to the client than the old one was.
+  const userVisibility = current()?.userVisibility
   // If the client already has a copy of the template, that is not overwritten: the new plan gets an id of its own.
   const firstId = () => (planOf(Clients.findOne({ _id: clientId }), template) ? undefined : template)
 
@@ -33,13 +35,16 @@ export function clientDestination(
       ...(id && { id }),
       within: { clientId, ...(template && { template }), ...(day && { day }) },
     },
-    current: () => planOf(Clients.get(clientId), id),
+    current,
     async store(plan) {
-      storedId = await qvCall(
-        'updateNutritionPlanToClient',
-        { ...plan, _id: storedId ?? firstId(), userVisibility },
-        clientId,
-      )
+      const save = (_id?: string) =>
+        qvCall('updateNutritionPlanToClient', { ...plan, _id, userVisibility }, clientId)
+      async function update() {
+        // The backend would add the plan again.
+        if (storedId === id && !current()) refuse('not-found')
+        return save(storedId)
+      }
+      storedId = await updateOrAdd(storedId !== undefined && update, () => save(firstId()))
       await after?.(storedId)
       showDone(
         t('rovorizovide.PERFECT'),

@@ -1,4 +1,4 @@
-import { archivingWarning } from '@/areas/assigning'
+import { warningOnAssigning } from '@/areas/assigning'
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, hasRole } from '@/records'
 import { offsetIn } from '@/records/figures/timeZones'
@@ -31,7 +31,7 @@ async function confirmsProgram({ _id, name, weeksCounter }: Program, day: string
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
-    attention: await archivingWarning(_id, day),
+    attention: await warningOnAssigning(_id, day),
     text: t('modals.newevent.ASIGNPROGRAMTEXT', {
       name: escaped(name),
       count: weeksCounter,

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Nur diese Erinnerung?',
       JUSTTHISPRIVATE: 'Nur diesen Termin?',
       PERIODIC:
-        'Diese Einheit wiederholt sich. Du kannst nur diese löschen oder auch alle späteren der Serie. Vergangene bleiben erhalten.',
+        'Diese Einheit wiederholt sich. Du kannst nur diese löschen oder auch alle späteren der Serie, mit allen Buchungen. Vergangene bleiben erhalten.',
       PERIODICMEETING: 'Diese Besprechung wiederholt sich. Du kannst nur diese oder die ganze Serie löschen.',
       PERIODICREMINDER: 'Diese Erinnerung wiederholt sich. Du kannst nur diese oder die ganze Serie löschen.',
       PERIODICPRIVATE: 'Dieser Termin wiederholt sich. Du kannst nur diesen oder die ganze Serie löschen.',

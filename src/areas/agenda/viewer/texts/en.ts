@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. You can delete just this one, or all later ones too. Past ones are kept.',
+        'This session repeats. You can delete just this one, or all later ones too, with all their bookings. Past ones are kept.',
       PERIODICMEETING: 'This meeting repeats. You can delete just this one or the whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete just this one or the whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete just this one or the whole series.',

@@ -15,7 +15,7 @@ export default {
       JUSTTHISREMINDER: '¿Solo este recordatorio?',
       JUSTTHISPRIVATE: '¿Solo este evento?',
       PERIODIC:
-        'Esta sesión se repite. Puedes eliminar solo esta o también todas las siguientes. Las pasadas se conservan.',
+        'Esta sesión se repite. Puedes eliminar solo esta o también todas las siguientes, con todas sus reservas. Las pasadas se conservan.',
       PERIODICMEETING: 'Esta reunión se repite. Puedes eliminar solo esta o toda la serie.',
       PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminar solo este o toda la serie.',
       PERIODICPRIVATE: 'Este evento se repite. Puedes eliminar solo este o toda la serie.',

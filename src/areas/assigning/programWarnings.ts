@@ -1,0 +1,31 @@
+import { archivingDay, layOut } from '@/records/assigning'
+import { tasksOf } from '@/records/programs'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { daySlashed, getTimeZone, today } from '@/shell/words/dates'
+
+const sentOnTheirDay = ['programMsg', 'programForm']
+
+/**
+ * For the question before a program is given to clients: that it will archive them, and when, and that what it would
+ * have sent on past days is left out. Nothing for a program that does neither.
+ */
+export async function warningOnAssigning(programId: string, firstDay: string): Promise<string | undefined> {
+  const { program } = await qvCall('findProgramById', { programId })
+  const archivedOn = archivingDay(program, firstDay)
+  const isLate = layOut(program, getTimeZone(), firstDay).some(
+    ({ task, day }) => day < today() && sentOnTheirDay.includes(task.type),
+  )
+  const warnings = [
+    isLate && t('assigning.PAST_DAYS'),
+    archivedOn && t('assigning.ARCHIVES', { day: daySlashed(archivedOn) }),
+  ]
+  return warnings.filter(Boolean).join(' ') || undefined
+}
+
+/** For the question before a program is taken back: clients keep the library's nutrition plans that came with it. */
+export async function warningOnTakingBack(programId: string): Promise<string | undefined> {
+  const { program } = await qvCall('findProgramById', { programId })
+  const bringsPlan = tasksOf(program).some((task) => task.type === 'nutrition' && !task.nutritionPlan)
+  return bringsPlan ? t('assigning.PLANS_STAY') : undefined
+}
