@@ -31,7 +31,7 @@ export default {
       FAILEDPAYMENT:
         'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
       GREAT: 'Super!',
-      SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
+      SUCCESSPAY: 'Dein Kauf ist abgeschlossen.',
       CURRENCYERROR: 'Dieser Code gilt für Preise in einer anderen Währung.',
     },
     card: {
@@ -75,7 +75,7 @@ export default {
         CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
         FAILEDPAYMENT:
           'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
-        SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
+        SUCCESSPAY: 'Dein Kauf ist abgeschlossen.',
       },
       BUY: '__product__ kaufen',
       SINGLEPAYMENT: 'einmalig',

@@ -28,7 +28,7 @@ export default {
       FAILEDPAYMENT:
         'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
       GREAT: 'Great!',
-      SUCCESSPAY: 'Your payment has gone through.',
+      SUCCESSPAY: 'Your purchase is complete.',
       CURRENCYERROR: 'This code is for prices in another currency.',
     },
     card: {
@@ -72,7 +72,7 @@ export default {
         CARDNAMEWARN: 'Please enter the name on the card.',
         FAILEDPAYMENT:
           'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
-        SUCCESSPAY: 'Your payment has gone through.',
+        SUCCESSPAY: 'Your purchase is complete.',
       },
       BUY: 'Buy __product__',
       SINGLEPAYMENT: 'paid once',

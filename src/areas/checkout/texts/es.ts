@@ -31,7 +31,7 @@ export default {
       FAILEDPAYMENT:
         'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
       GREAT: '¡Genial!',
-      SUCCESSPAY: 'Tu pago se ha realizado.',
+      SUCCESSPAY: 'Tu compra se ha completado.',
       CURRENCYERROR: 'Este código es para precios en otra moneda.',
     },
     card: {
@@ -75,7 +75,7 @@ export default {
         CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
         FAILEDPAYMENT:
           'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
-        SUCCESSPAY: 'Tu pago se ha realizado.',
+        SUCCESSPAY: 'Tu compra se ha completado.',
       },
       BUY: 'Comprar __product__',
       SINGLEPAYMENT: 'en un solo pago',
