@@ -112,6 +112,8 @@ export default {
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
       'You’ve cancelled this plan, but you can use it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
+    'plan-of-archived':
+      'This plan has been ended. If you’d like to continue with it, please ask your coach. Nothing was charged.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'You can’t refund more than what is left of a paid invoice.',

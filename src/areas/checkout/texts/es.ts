@@ -116,6 +116,8 @@ export default {
     'plan-already-running': 'Ya tienes este plan y no se te ha vuelto a cobrar.',
     'plan-still-running':
       'Has cancelado este plan y lo tienes hasta que termine. Para seguir con él, elige «Mantener el plan» en «Mi plan». No se te ha cobrado nada.',
+    'plan-of-archived':
+      'Este plan se ha cancelado. Si quieres seguir con él, pregunta a tu profesional. No se te ha cobrado nada.',
     'subscription-ended': 'Este plan ya ha terminado.',
     'other-currency': 'Los dos planes tienen monedas distintas.',
     'not-refundable': 'No se puede reembolsar más de lo que queda de una factura pagada.',
