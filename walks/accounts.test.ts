@@ -25,7 +25,7 @@ test('a professional signs in, after some wrong tries, and sees his clients at o
   await expect.poll(() => alert.textContent()).toContain('don’t match')
   await app.withoutBackend(async () => {
     await signIn(page, 'coach@demo.test')
-    await expect.poll(() => alert.textContent()).toContain('You’re offline')
+    await expect.poll(() => alert.textContent()).toContain('There was no connection')
   })
   // It reconnects by itself.
   const anybodysCall = `qvCall('professional.getPublicProfessionalBySubdomain', 'estudionorte').then(() => true, () => false)`

@@ -24,7 +24,7 @@ test('an announcement shows without its script, in the reader’s language, and 
       '--link',
       'https://x.test/new',
     )
-  const page = await app.openAs('coach@demo.test', '/dashboard', { locale: 'de-DE' })
+  const page = await app.openAs('rival@demo.test', '/dashboard', { locale: 'de-DE' })
   for (const place of [page.getByRole('main'), page.getByRole('complementary')]) {
     await place.locator('b', { hasText: 'Forty' }).waitFor()
     await place.getByText('Neu', { exact: true }).waitFor()

@@ -94,7 +94,7 @@ export class Application {
    * who use the keyboard can't see. `told` reads its `alerts`.
    */
   async blankWindow(email: string | undefined, options: BrowserContextOptions = {}): Promise<Window> {
-    const token = email && (await this.backend.tokenOf(email))
+    const token = email && (await this.backend.tokenOf(email, options.locale))
     const localStorage = token ? [{ name: 'login-token', value: token }] : []
     const context = await this.browser.newContext({
       locale: 'en-US',

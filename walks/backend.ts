@@ -96,11 +96,11 @@ export class Backend {
     return execFileSync('node', command, { env: this.environment, encoding: 'utf8' })
   }
 
-  /** Signs in as the log-in form does, and returns the new token. */
-  async tokenOf(email: string): Promise<string> {
+  /** Signs in as the log-in form does, on a page in that language, and returns the new token. */
+  async tokenOf(email: string, language = 'en'): Promise<string> {
     const connection = new Connection({ url: this.url, store: new Store() })
     try {
-      connection.open('en')
+      connection.open(language)
       while (!connection.connected.value) await new Promise((resolve) => setTimeout(resolve, 5))
       const answer = await connection.call('loginWithQuelvoByToken', [email, demoPassword, 'app'])
       const { token } = answer as { token?: string }

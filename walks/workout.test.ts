@@ -344,7 +344,7 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   await eva.getByText('No connection. Carry on').waitFor()
   await press(eva, 'Do it again')
   await eva.locator('dialog:modal').getByRole('button', { name: 'Do it again' }).click()
-  await eva.getByText('You’re offline, so this didn’t go through.').waitFor()
+  await eva.getByText('There was no connection, so this didn’t go through.').waitFor()
 })
 
 test('what Eva forgot to finish counts for the day of her last set, and not as two days of training', async () => {

@@ -126,7 +126,7 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   expect(await planName()).toBe(former)
   await typeCard(page, '4242424242424242')
   await press(page, 'Subscribe')
-  await told(page, 'Your payment has gone through.')
+  await told(page, 'Your purchase is complete.')
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
   // The sign-up link leads somebody who is already a client on to the offer.
@@ -184,7 +184,7 @@ test('a client buys a product for the price that she has read, and one that is n
   await page.getByRole('alertdialog').getByRole('button', { name: 'Pay' }).click()
   // On this slow line, the payment is prepared only after everything has been typed and pressed.
   prepare!()
-  await told(page, 'Your payment has gone through.')
+  await told(page, 'Your purchase is complete.')
   await page.waitForURL('**/mas')
 
   await page.goto(`${app.url}/checkout-pay-addon/harbourstrength?addon=${product}`)

@@ -87,7 +87,7 @@ test('of two equivalences of one name the clicked one goes, and an empty one is 
 })
 
 test('the library’s foods come before the external ones, which can only be looked at', async () => {
-  const page = await app.openAs('coach@demo.test', path, { locale: 'es-ES' })
+  const page = await app.openAs('rival@demo.test', path, { locale: 'es-ES' })
   await page.getByRole('searchbox').fill('platano')
   await shown(page).toEqual(['Plátano', 'Batido de plátano', 'Bizcocho de plátano', 'Chips de plátano'])
   await row(page, 'Chips de plátano').getByRole('button').click()

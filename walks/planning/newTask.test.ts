@@ -83,7 +83,7 @@ test('both body checks are two tasks; without the backend the ticks stay and the
   for (const check of ['Body measurements', 'Progress photos']) await field(page, check).check()
   await app.withoutBackend(async () => {
     await button(page, 'Add').click()
-    await page.getByText('You’re offline, so this didn’t go through.').waitFor()
+    await page.getByText('There was no connection, so this didn’t go through.').waitFor()
     expect(await tasks(page)).toEqual([])
   })
   await foundBackend(page)

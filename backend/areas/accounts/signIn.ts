@@ -47,6 +47,9 @@ export const signIn = {
       const login = context.prepared
       if (!login || isOutdated(context.backendOnly, login)) return {}
       if (!login.valid) refuse('account-locked')
+      // Without a language of its own, as in the demo, an account gets that of the page: mails have to know it too.
+      if (!context.store.Users.get(login._id)!.profile.language)
+        context.store.Users.update(login._id, { 'profile.language': context.language })
       return { token: startLogin(context, login._id, device) }
     },
   }),

@@ -145,10 +145,10 @@ function sellOnce(
   sell: (buyer: Client, paymentMethod: string) => string,
 ): string {
   const { cardSetups } = sellingAccountOf(context, seller)
-  const earlier = cardSetups.outcome(setup.id)
+  const earlier = cardSetups.outcome(setup.id, offer._id)
   if (earlier) return earlier
   if (offer.removed || offer.team !== seller._id || needsNewPrice(offer, seller)) refuse('not-found')
-  return cardSetups.use(setup, (paymentMethod) => {
+  return cardSetups.use(setup, offer._id, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)
     // A purchase makes an archived client or a lead an active client, so the professional needs a free place for him.

@@ -134,6 +134,16 @@ test('a visitor pays the stored price less his coupon, once, and has his account
   expect(welcomes()).toBe(1)
   expect(await visitor.call('clientPasswordCheck', form.email, 'ann', 'secret')).toBe(true)
   await refused(buyPlan(visitor, 'annGold'), 'plan-already-running')
+  const buyOther = visitor.call(
+    'createInvoiceAddonIntent',
+    { _id: 'annCheck' },
+    'ann',
+    setup,
+    undefined,
+    undefined,
+    form,
+  )
+  await refused(buyOther, 'card-not-saved')
 })
 
 test('a declined card leaves an account without a plan, and only its owner can try again', async () => {

@@ -22,7 +22,7 @@ export type Endings = ReturnType<typeof endingsOf>
  */
 export function endingsOf(context: Context, client: Client) {
   const { store, now } = context
-  const { nextPlan } = client.subscriptionData
+  const { nextPlan, archived } = client.subscriptionData
   const zone = zoneOfClient(store, client._id)
   const vouchers = [
     ...vouchersOf(client).filter((voucher) => isUsable(voucher, zone, now)),
@@ -32,7 +32,8 @@ export function endingsOf(context: Context, client: Client) {
     ),
   ]
   return {
-    plan: planThatEnds(client, now),
+    // An archived client has lost the plan already.
+    plan: archived ? undefined : planThatEnds(client, now),
     nextPlan: nextPlan?.name,
     owed: owedBy(context, client).map(({ total, currency }) => ({ total, currency })),
     vouchers: [...new Set(vouchers.map(({ name }) => name))],

@@ -184,7 +184,7 @@ test('the workload of a team counts active clients, and the tasks of those who h
     {
       _id: 'ann',
       calculatedClients: { activeClientsPay: 0, activeClientsGuest: 0 },
-      compliance: { week: 0, month: 0 },
+      compliance: {},
     },
     {
       _id: 'carl',

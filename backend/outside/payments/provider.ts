@@ -69,10 +69,14 @@ export interface PaymentAccount {
     create(): { client_secret: string }
     /** The time in seconds, as the provider counts it. */
     createdAt(id: string): number
-    /** The result of the sale that has used this set-up, if there was one. */
-    outcome(id: string): string | undefined
+    /** The result of the sale that has used this set-up, if that was a sale of the same offer. */
+    outcome(id: string, offerId: string): string | undefined
     /** Lets `sell` charge the saved card, and stores its result. A set-up can be used for one sale. */
-    use<Outcome extends string>(setup: ConfirmedSetup, sell: (paymentMethod: string) => Outcome): Outcome
+    use<Outcome extends string>(
+      setup: ConfirmedSetup,
+      offerId: string,
+      sell: (paymentMethod: string) => Outcome,
+    ): Outcome
   }
   /** Payments on the provider's own page. The provider tells the application when one is made. */
   checkouts: {

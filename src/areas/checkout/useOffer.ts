@@ -52,7 +52,7 @@ export function useOffer(parameter: keyof typeof kinds) {
       if (!currentUser() && route.query.login) {
         // The link offers something to an existing client, who has to log in first.
         Session.set('routeWhenLogin', route.fullPath)
-        void router.replace({ name: 'loginClientsPexo' })
+        void router.replace({ name: 'loginClientsPexo', state: { email: history.state.email } })
       } else if (isStranger() && !filledSignUp()) {
         void router.replace(formBefore() ?? { name: 'checkout', params, query: { [parameter]: id.value } })
       } else if (!offer.value) void router.replace({ name: 'errorLinkProduct' })

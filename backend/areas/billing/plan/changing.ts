@@ -32,9 +32,11 @@ export const changing = {
     run(context, id) {
       if (hasRole(context.user, 'collaborator')) refuse('not-allowed')
       const client = subscriberOf(context, id)
-      // An archived client would see nothing of what he goes on paying for. He comes back first, because the team isn't
-      // told of archived clients' plans.
-      if (client.subscriptionData.archived) bringBack(context, client._id)
+      if (client.subscriptionData.archived) {
+        // The professional has ended the plan by archiving the client, so only the professional can take that back.
+        if (hasRole(context.user, 'client')) refuse('not-allowed')
+        bringBack(context, client._id)
+      }
       followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, false))
     },
   }),

@@ -72,15 +72,18 @@ const invoiced = () =>
       .reverse(),
   )
 
-test('a cancellation is taken back by the client or his professional, until the plan has ended', async () => {
+test('a cancellation is taken back until the plan has ended, and in the archive by the professional alone', async () => {
   await buyGold()
   const [herself, tom] = [await backend.open('eva'), await backend.open('tom')]
   const cancel = () =>
     herself.call('stripeCancelSubscription', { _subscriptionId: subscription(), canceledBy: 'Client' })
   await cancel()
   await refused(tom.call('stripeReactivateSubscription', subscription()), 'not-allowed')
-  await ann.call('archiveClient', { clientId })
   await herself.call('stripeReactivateSubscription', subscription())
+  await ann.call('archiveClient', { clientId })
+  await refused(herself.call('stripeReactivateSubscription', subscription()), 'not-allowed')
+  await refused(buyGold(), 'plan-of-archived')
+  await ann.call('stripeReactivateSubscription', subscription())
   const { cancel_at_period_end, canceled_at, canceledBy, archived } = plan()
   expect([cancel_at_period_end, canceled_at, canceledBy, archived]).toEqual([
     false,

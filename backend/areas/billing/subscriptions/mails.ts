@@ -295,6 +295,26 @@ If you have any questions, just ask me.
 
 __professional__`,
     },
+    discounted: {
+      SUBJECT: 'A new discount on your plan “__plan__”',
+      TEXT: `Hello __name__,
+
+There’s a new discount on “__plan__”. Your next payment, on __day__, will be __next__.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    undiscounted: {
+      SUBJECT: 'The discount on your plan “__plan__” has ended',
+      TEXT: `Hello __name__,
+
+The discount on “__plan__” has ended. Your next payment, on __day__, will be __next__.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
     moved: {
       SUBJECT: 'Your plan “__plan__” starts on __start__',
       TEXT: `Hello __name__,
@@ -400,6 +420,26 @@ Si tienes alguna duda, escríbeme.
 
 __professional__`,
     },
+    discounted: {
+      SUBJECT: 'Un nuevo descuento en tu plan «__plan__»',
+      TEXT: `Hola, __name__:
+
+Tienes un nuevo descuento en «__plan__». Tu próximo pago, el __day__, será de __next__.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    undiscounted: {
+      SUBJECT: 'El descuento de tu plan «__plan__» ha terminado',
+      TEXT: `Hola, __name__:
+
+El descuento de «__plan__» ha terminado. Tu próximo pago, el __day__, será de __next__.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
     moved: {
       SUBJECT: 'Tu plan «__plan__» empieza el __start__',
       TEXT: `Hola, __name__:
@@ -500,6 +540,26 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 dein Abo ist jetzt „__plan__“ für __terms__. Deine nächste Zahlung am __day__ beträgt __next__.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    discounted: {
+      SUBJECT: 'Ein neuer Rabatt auf dein Abo „__plan__“',
+      TEXT: `Hallo __name__,
+
+für „__plan__“ bekommst du einen neuen Rabatt. Deine nächste Zahlung am __day__ beträgt __next__.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    undiscounted: {
+      SUBJECT: 'Der Rabatt auf dein Abo „__plan__“ ist beendet',
+      TEXT: `Hallo __name__,
+
+der Rabatt auf „__plan__“ ist beendet. Deine nächste Zahlung am __day__ beträgt __next__.
 
 Wenn du Fragen hast, melde dich einfach.
 

@@ -86,11 +86,11 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     async () => {
       await ann.call('archiveClient', { clientId })
       await days(1)
-      await resume(eva)
+      await resume(ann)
     },
     [
       ['eva', 'no longer open to you'],
-      ['ann', '“Gold” will be renewed'],
+      ['eva', '“Gold” will be renewed'],
     ],
   ],
   [
@@ -101,7 +101,7 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
   [
     'a coupon is given to her',
     () => ann.call('stripeUpdateCouponSubscription', subscription(), 'HALF'),
-    [['eva', 'will be 16.50€']],
+    [['eva', 'a new discount on “Gold”. Your next payment, on']],
   ],
   [
     'she becomes a guest',

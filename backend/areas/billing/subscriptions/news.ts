@@ -11,7 +11,8 @@ import { accountFor, chargeUntil } from './customers'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
-type News = 'changed' | 'moved' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
+type NewTerms = 'changed' | 'discounted' | 'undiscounted'
+type News = NewTerms | 'moved' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
 
 /**
  * The first payment can have a price of its own (`plan_extra`). It is still ahead during a trial, and before a plan
@@ -52,10 +53,14 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   // The first payment is made on another day than the client was told.
   const isOnOtherDay = after.status !== status || +before.current_period_end! !== +after.current_period_end!
   if (status === 'trialing' && isPaidUp(after.status) && isOnOtherDay) return 'moved'
-  const isOther =
-    before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment({ ...after, status })
-  return isOther && !ends ? 'changed' : undefined
+  const isOther = before.plan_id !== after.plan_id
+  if (ends || (!isOther && nextPayment(before) === nextPayment({ ...after, status }))) return undefined
+  if (isOther || before.coupon?.id === after.coupon?.id) return 'changed'
+  return after.coupon ? 'discounted' : 'undiscounted'
 }
+
+const isNewTerms = (news: string): news is NewTerms =>
+  ['changed', 'discounted', 'undiscounted'].includes(news)
 
 /**
  * Tells the client and the professional what has changed in a plan since `before`, except the one who has changed it.
@@ -70,7 +75,7 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
     else tellClient(context, news, client, invoice)
   }
   const concernsTeam =
-    news !== 'changed' && news !== 'moved' && news !== 'ended' && !client.subscriptionData.archived
+    !isNewTerms(news) && news !== 'moved' && news !== 'ended' && !client.subscriptionData.archived
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 
@@ -115,7 +120,7 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
     day: dayText(language, clockIn(zone, lastDayOrPayment(plan) ?? now)),
     start: dayText(language, clockIn('UTC', start)),
     terms: termsText(language, { price, currency, frecuency }),
-    next: news === 'changed' || news === 'resumed' ? priceText(nextTotal(context, client), currency) : '',
+    next: isNewTerms(news) || news === 'resumed' ? priceText(nextTotal(context, client), currency) : '',
     link: invoice?.hosted_invoice_url,
   })
   mailClientAlways(context, client, { sender, ...letter })

@@ -141,8 +141,10 @@ export function subscribe(
 ): ProviderSubscription['status'] {
   const account = accountFor(context, client)
   const former = runningSubscription(context, client)
-  if (former?.metadata.offerId === plan._id && isPaidUp(former.status))
+  if (former?.metadata.offerId === plan._id && isPaidUp(former.status)) {
+    if (client.subscriptionData.archived) refuse('plan-of-archived')
     refuse(former.cancel_at_period_end ? 'plan-still-running' : 'plan-already-running')
+  }
   // The unpaid subscription holds a coupon, which the client may use again with another card.
   if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)

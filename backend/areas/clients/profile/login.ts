@@ -34,6 +34,7 @@ export function changeAddress(context: Context & { team: string }, client: Clien
     }
   } else if (client.subscriptionData.pendingInvitation) {
     // The former address was a mistake and belongs to somebody else, who has never logged in as this client.
-    store.Clients.update(client._id, { userId: createAccount(context, { email, roles: ['client'] })._id })
+    const { _id } = createAccount(context, { email, roles: ['client'], language: context.language })
+    store.Clients.update(client._id, { userId: _id })
   } else refuse('login-is-shared')
 }

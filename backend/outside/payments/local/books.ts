@@ -36,7 +36,7 @@ export interface Kept {
   prices: ProviderRecord & { product: string; unit_amount: number; currency: string; interval_count: number }
   coupons: Omit<Coupon, 'valid'>
   customers: ProviderRecord & { name: string; email: string }
-  cardSetups: ProviderRecord & { outcome?: string }
+  cardSetups: ProviderRecord & { outcome?: string; offerId?: string }
   checkouts: Checkout
   subscriptions: ProviderSubscription
   invoices: StoredInvoice

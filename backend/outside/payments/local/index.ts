@@ -101,13 +101,16 @@ function cardSetupsOf({ cardSetups, now }: Ledger): PaymentAccount['cardSetups']
       return { client_secret: `${id}_secret_local` }
     },
     createdAt: (id) => cardSetups.need(id).created,
-    outcome: (id) => cardSetups.get(id)?.outcome,
-    use({ id, payment_method: card }, sellWith) {
+    outcome(id, offerId) {
+      const setup = cardSetups.get(id)
+      return setup?.offerId === offerId ? setup.outcome : undefined
+    },
+    use({ id, payment_method: card }, offerId, sellWith) {
       const setup = cardSetups.get(id)
       const isSaved = !card || (Object.hasOwn(testCards, card) && card !== 'pm_test_refused')
       if (!setup || setup.outcome || !isSaved) refuse('card-not-saved')
       const outcome = sellWith(card)
-      cardSetups.change(id, { outcome })
+      cardSetups.change(id, { outcome, offerId })
       return outcome
     },
   }

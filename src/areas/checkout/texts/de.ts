@@ -31,7 +31,7 @@ export default {
       FAILEDPAYMENT:
         'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
       GREAT: 'Super!',
-      SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
+      SUCCESSPAY: 'Dein Kauf ist abgeschlossen.',
       CURRENCYERROR: 'Dieser Code gilt für Preise in einer anderen Währung.',
     },
     card: {
@@ -75,7 +75,7 @@ export default {
         CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
         FAILEDPAYMENT:
           'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
-        SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
+        SUCCESSPAY: 'Dein Kauf ist abgeschlossen.',
       },
       BUY: '__product__ kaufen',
       SINGLEPAYMENT: 'einmalig',
@@ -116,6 +116,8 @@ export default {
     'plan-already-running': 'Du hast dieses Abo schon. Es wurde nicht noch einmal abgebucht.',
     'plan-still-running':
       'Du hast dieses Abo gekündigt und behältst es, bis es endet. Wenn du es weiterführen möchtest, wähle unter „Mein Abo“ „Abo behalten“. Es wurde nichts abgebucht.',
+    'plan-of-archived':
+      'Dieses Abo wurde beendet. Wenn du es weiterführen möchtest, frag bitte deinen Coach. Es wurde nichts abgebucht.',
     'subscription-ended': 'Dieses Abo ist schon beendet.',
     'other-currency': 'Die beiden Abos haben verschiedene Währungen.',
     'not-refundable': 'Es kann höchstens der Rest einer bezahlten Rechnung erstattet werden.',

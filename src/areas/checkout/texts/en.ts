@@ -28,7 +28,7 @@ export default {
       FAILEDPAYMENT:
         'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
       GREAT: 'Great!',
-      SUCCESSPAY: 'Your payment has gone through.',
+      SUCCESSPAY: 'Your purchase is complete.',
       CURRENCYERROR: 'This code is for prices in another currency.',
     },
     card: {
@@ -72,7 +72,7 @@ export default {
         CARDNAMEWARN: 'Please enter the name on the card.',
         FAILEDPAYMENT:
           'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
-        SUCCESSPAY: 'Your payment has gone through.',
+        SUCCESSPAY: 'Your purchase is complete.',
       },
       BUY: 'Buy __product__',
       SINGLEPAYMENT: 'paid once',
@@ -112,6 +112,8 @@ export default {
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'plan-still-running':
       'You’ve cancelled this plan, but you can use it until it ends. To continue with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
+    'plan-of-archived':
+      'This plan has been ended. If you’d like to continue with it, please ask your coach. Nothing was charged.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'You can’t refund more than what is left of a paid invoice.',

@@ -31,7 +31,7 @@ export default {
       FAILEDPAYMENT:
         'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
       GREAT: '¡Genial!',
-      SUCCESSPAY: 'Tu pago se ha realizado.',
+      SUCCESSPAY: 'Tu compra se ha completado.',
       CURRENCYERROR: 'Este código es para precios en otra moneda.',
     },
     card: {
@@ -75,7 +75,7 @@ export default {
         CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
         FAILEDPAYMENT:
           'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
-        SUCCESSPAY: 'Tu pago se ha realizado.',
+        SUCCESSPAY: 'Tu compra se ha completado.',
       },
       BUY: 'Comprar __product__',
       SINGLEPAYMENT: 'en un solo pago',
@@ -116,6 +116,8 @@ export default {
     'plan-already-running': 'Ya tienes este plan y no se te ha vuelto a cobrar.',
     'plan-still-running':
       'Has cancelado este plan y lo tienes hasta que termine. Para seguir con él, elige «Mantener el plan» en «Mi plan». No se te ha cobrado nada.',
+    'plan-of-archived':
+      'Este plan se ha cancelado. Si quieres seguir con él, pregunta a tu profesional. No se te ha cobrado nada.',
     'subscription-ended': 'Este plan ya ha terminado.',
     'other-currency': 'Los dos planes tienen monedas distintas.',
     'not-refundable': 'No se puede reembolsar más de lo que queda de una factura pagada.',

@@ -34,14 +34,19 @@ export default {
     },
     clientsoptions: {
       ACTIVECLIENTS: 'Clientes activos',
+      ACTIVECLIENTS_ONE: 'Cliente activo',
       ADDCLIENT: 'Añadir cliente',
       ADDCLIENTS: 'Añadir clientes',
       ARCHIVECLIENTS: 'Archivados',
+      ARCHIVECLIENTS_ONE: 'Archivado',
       ASIGNCLIENTS: 'Asignados',
+      ASIGNCLIENTS_ONE: 'Asignado',
       INVITATIONS: 'Invitaciones',
+      INVITATIONS_ONE: 'Invitación',
       INVITECLIENTS: 'Añade a un cliente directamente o envíale una invitación por correo.',
       NOCLIENTS: 'Aquí todavía no hay nadie',
       PENDINGCLIENTS: 'Sin asignar',
+      PENDINGCLIENTS_ONE: 'Sin asignar',
       UPDATE: 'Actualizar',
       UPDATEAPP: 'Actualiza tu app',
       VERSION: 'Hay una versión más reciente en la tienda.',
@@ -193,7 +198,11 @@ export default {
   },
   payments: { general: { PENDING: 'Pendiente' }, resume: { SAVE: 'Guardar' } },
   profileprof: { complete: { DELETE: 'Eliminar' } },
-  referalCampaigns: { professional: { dashboard: { table: { embassadors: { colLeads: 'Interesados' } } } } },
+  referalCampaigns: {
+    professional: {
+      dashboard: { table: { embassadors: { colLeads: 'Interesados', colLeads_ONE: 'Interesado' } } },
+    },
+  },
   rovorizovide: { PERFECT: '¡Perfecto!' },
   team: { ACTIVE: 'Activo' },
 } satisfies Texts<typeof en>

@@ -5,7 +5,7 @@ import { nameInSight } from '@/shell/acts/named'
 import { reached } from '@/shell/reached'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
-import { removeToast, takeBackToast, toastFailure, toasts } from '../alerts/toasts'
+import { removeToast, toastFailure, toasts } from '../alerts/toasts'
 import { draftsAround, draftsSettled } from '../drafts/settling'
 import { isWithin, uploadsWithin } from './uploadsUnderWay'
 
@@ -60,14 +60,13 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   const busy = ref(false)
   const error = shallowRef<unknown>()
   const done = ref(0)
-  /** Error toasts that the work has shown itself. They are removed at the next try. */
+  /** Error toasts that have appeared during the work. They are removed at the next try. */
   let ownErrorToasts: typeof toasts = []
 
   async function run(...args: Args): Promise<boolean> {
     if (busy.value) return false
     busy.value = true
     atWork.push(component)
-    takeBackToast(action.problem)
     ownErrorToasts.forEach(removeToast)
     const earlier = [...toasts]
     error.value = undefined

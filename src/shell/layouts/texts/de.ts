@@ -5,7 +5,7 @@ export default {
   errors: {
     // Only for actions that were not sent. For those already sent when the connection broke, see the texts in `acts`.
     'no-connection':
-      'Gerade besteht keine Verbindung. Das wurde nicht erledigt: Versuche es noch einmal, sobald du wieder online bist.',
+      'Es bestand keine Verbindung, deshalb wurde das nicht erledigt. Versuche es noch einmal, sobald du wieder online bist.',
   },
   frame: {
     TO_CONTENT: 'Zum Inhalt springen',

@@ -1,7 +1,7 @@
 export default {
   errors: {
     // Only for actions that were not sent. For those already sent when the connection broke, see the texts in `acts`.
-    'no-connection': 'You’re offline, so this didn’t go through. Try again once you’re back online.',
+    'no-connection': 'There was no connection, so this didn’t go through. Try again once you’re back online.',
   },
   frame: {
     TO_CONTENT: 'Skip to the content',

@@ -5,7 +5,7 @@ export default {
   errors: {
     // Only for actions that were not sent. For those already sent when the connection broke, see the texts in `acts`.
     'no-connection':
-      'No tienes conexión, así que esto no se ha completado. Inténtalo de nuevo cuando la recuperes.',
+      'No había conexión, así que esto no se ha completado. Inténtalo de nuevo cuando la recuperes.',
   },
   frame: {
     TO_CONTENT: 'Ir al contenido',
