@@ -36,8 +36,8 @@ function forClient(context: Asking, session: LiveSession): SessionForClient {
  */
 export const shownSessions = {
   /**
-   * The first sessions that are not over: those that the client can book, or those that he has booked or is waiting
-   * for.
+   * The first sessions that are not over: those that clients can book, or those in which the client has a place or is
+   * waiting for one, also if the coach has chosen who comes.
    */
   sessionsToBook: query({
     who: theClient,
@@ -45,20 +45,14 @@ export const shownSessions = {
     run(context, list, limit) {
       const { store, client, team, now } = context
       const earliest = new Date(now.getTime() - AGENDA_LIMITS.minutes * minuteMs)
-      const isListed = ({ participants, clientsQueue, fromAppointment, date }: LiveSession) =>
+      const isListed = (session: LiveSession) =>
         list === 'mine'
-          ? participants.includes(client._id) || clientsQueue.includes(client._id)
-          : !fromAppointment && date > now
+          ? session.participants.includes(client._id) || session.clientsQueue.includes(client._id)
+          : isInHisHands(session, client._id) && !session.fromAppointment && session.date > now
       const sessions = store.LiveSessions.find(
         { team, date: { $gte: earliest }, removed: false },
         { sort: { date: 1 } },
-      ).filter(
-        (one) =>
-          isInHisHands(one, client._id) &&
-          endOf(one) > now &&
-          isListed(one) &&
-          clientSeesSession(store, client, one),
-      )
+      ).filter((one) => endOf(one) > now && isListed(one) && clientSeesSession(store, client, one))
       return {
         sessions: sessions.slice(0, limit).map((session) => forClient(context, session)),
         total: sessions.length,

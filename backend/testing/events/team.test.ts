@@ -976,17 +976,26 @@ expectAfterwards([
     ],
   ],
   [
-    'a class that somebody has booked is closed to clients',
-    'he finds it among his own, and can still cancel',
+    'a class that Eva has booked herself, and in which the coach has given Tom a place, is closed to clients',
+    'both find it among their own, Tom isn’t offered it, and Eva can still cancel',
     async () => {
+      const { ann, backend, clientOf } = shop
+      const tom = clientOf('tom')._id
       await addClass('yoga', 3, { useVoucher: false })
       await book('eva', 'yoga')
-      await shop.ann.call('editMeeting', { _liveSessionId: 'yoga', _sessionIsPublic: false })
-      const page = await shop.backend.open('eva')
-      const { total } = await page.call('sessionsToBook', 'mine', 20)
+      await ann.call('addLiveSessionClient', 'yoga', tom)
+      await ann.call('editMeeting', { _liveSessionId: 'yoga', _sessionIsPublic: false })
+      const listed = async (name: string, list: 'offered' | 'mine') =>
+        (await (await backend.open(name)).call('sessionsToBook', list, 20)).total
+      const totals = [
+        await listed('eva', 'mine'),
+        await listed('tom', 'mine'),
+        await listed('tom', 'offered'),
+      ]
       await cancel('eva', 'yoga')
-      return [total, shop.backend.service.records.LiveSessions.get('yoga')!.participants]
+      const { participants } = backend.service.records.LiveSessions.get('yoga')!
+      return [totals, participants.map((id) => id === tom)]
     },
-    [1, []],
+    [[1, 1, 0], [true]],
   ],
 ])
