@@ -340,6 +340,34 @@ test('of two amounts of a food the client sees one, with its own measure', async
   expect([...people, eva].flatMap(({ errors }) => errors)).toEqual([])
 })
 
+test('who puts a workout in order keeps what a colleague saves of it meanwhile', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+  const [first, late] = people
+  const lines = (page: Window) => page.locator('.exercise-line')
+  const names = (page: Window) => lines(page).locator('.line-name').allInnerTexts()
+  const notes = (page: Window) => page.getByLabel('Additional instructions')
+  for (const page of people) {
+    await page.goto(`${app.url}/libreria/workouts`)
+    await command(page, 'Movilidad de mañana', 'Edit')
+    await lines(page).first().waitFor()
+  }
+  const [moved, deleted, third, ...others] = await names(late)
+  await press(late, 'Reorder')
+  const handle = late.getByRole('button', { name: `Move ${moved}` })
+  for (const _ of [deleted, third]) await handle.press('ArrowDown')
+
+  await notes(first).first().fill('Slowly')
+  await lines(first).nth(1).getByRole('checkbox').check()
+  await press(first, 'Delete')
+  await save(first)
+  await lines(first).first().waitFor({ state: 'detached' })
+
+  await press(late, 'Save order')
+  expect(await names(late)).toEqual([third, moved, ...others])
+  expect(await notes(late).nth(1).inputValue()).toBe('Slowly')
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
 test('what a colleague has deleted meanwhile can be saved as a new one', async () => {
   const name = 'Descarga y estiramientos'
   const { open } = editors['a workout']!
