@@ -80,6 +80,9 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   await eva.getByRole('slider').fill('7')
   await eva.getByLabel('4 / 5').check()
   await eva.getByLabel('Comment').fill('Heavy legs')
+  // The browser's Back leads to the exercises, not out of the workout.
+  await eva.goBack()
+  await press(eva, 'Save')
   await eva.getByLabel('Add photo').setInputFiles('public/img/livesession1.jpg')
   await eva.getByLabel('Remove the photo').waitFor()
   await press(eva, 'Change the date')
