@@ -41,6 +41,7 @@ const withSecret: Record<MethodWithSecret, true> = {
   addEmailClient: true,
   changePassword: true,
   confirmAddress: true,
+  confirmsOwnAddress: true,
   clientPasswordCheck: true,
   insertActiveCampaign: true,
   loginWithQuelvoByToken: true,

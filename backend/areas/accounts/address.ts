@@ -6,6 +6,7 @@ import {
   leaderOfCaller,
   mailInvitation,
   senderOf,
+  signedIn,
 } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import type { BackendRecords, Login } from '@backend/engine/backendRecords'
@@ -45,6 +46,14 @@ export const address = {
       context.store.Users.update(_id, { unconfirmed: undefined })
       return { token: startLogin(context, _id, device) }
     },
+  }),
+
+  /** Whether a link confirms an address of the caller's own account. */
+  confirmsOwnAddress: method({
+    who: signedIn,
+    args: [is.secret()],
+    run: ({ backendOnly, user }, secret) =>
+      backendOnly.Logins.get(user._id)?.move?.hash === hashOfSecret(secret),
   }),
 
   /** Mails a new link to somebody whose link has expired. A link that was replaced by a newer one is refused. */

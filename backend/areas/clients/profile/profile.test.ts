@@ -145,6 +145,10 @@ test('whoever has a password logs in with his new address once he has confirmed 
   await refused(visitor.call('confirmAddress', newestLink(), 'of his coach'), 'wrong-password')
   expect(loginOf('eva')).toBe('eva@x.test')
 
+  // If it were somebody else's link, following it would discard what is being written in other windows.
+  const isOwn = (page: typeof coach) => page.call('confirmsOwnAddress', newestLink())
+  expect([await isOwn(await backend.open('eva')), await isOwn(coach)]).toEqual([true, false])
+
   await visitor.call('confirmAddress', newestLink(), 'her own secret')
   expect([await logsIn('eva@x.test'), await logsIn('eva@new.test')]).toEqual([false, true])
 })

@@ -47,7 +47,7 @@ export default {
     DESCMODAL: `<ul>
       <li>Sie braucht manchmal ein, zwei Minuten.</li>
       <li>Sieh im Spam-Ordner nach und, falls du einen hast, unter „Werbung“.</li>
-      <li>Immer noch nichts? Geh zurück und fordere eine neue an. Nur der neueste Link funktioniert.</li>
+      <li>Immer noch nichts? Geh zurück und fordere eine neue an.</li>
     </ul>`,
     ACCESSPROBLEM: 'Probleme beim Anmelden?',
   },

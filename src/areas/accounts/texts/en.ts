@@ -42,7 +42,7 @@ export default {
     DESCMODAL: `<ul>
       <li>It can take a minute or two to arrive.</li>
       <li>Look in your spam folder, and in “Promotions” if you have one.</li>
-      <li>Still nothing? Go back and ask for another. Only the newest link works.</li>
+      <li>Still nothing? Go back and ask for another.</li>
     </ul>`,
     ACCESSPROBLEM: 'Trouble logging in?',
   },

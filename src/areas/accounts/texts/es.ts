@@ -46,7 +46,7 @@ export default {
     DESCMODAL: `<ul>
       <li>Puede tardar un par de minutos en llegar.</li>
       <li>Mira en la carpeta de spam y, si la tienes, en «Promociones».</li>
-      <li>¿Nada todavía? Vuelve atrás y pide otro. Solo sirve el enlace más reciente.</li>
+      <li>¿Nada todavía? Vuelve atrás y pide otro.</li>
     </ul>`,
     ACCESSPROBLEM: '¿Problemas para entrar?',
   },

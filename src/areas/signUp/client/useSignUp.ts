@@ -51,10 +51,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   async function passesAccount(): Promise<boolean> {
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
     if (!answers.terms) return false
-    if (needsKey()) {
-      const { planId: product, addon, tags } = link
-      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags, originURL })
-    }
+    if (needsKey()) await mailKey()
     // Others are told this by the password step, which somebody with a login doesn't get.
     if (newcomer && SignupClientHelper.blockedToContinue(condition.value)) refuse('invitation-first')
     if (newcomer && needsKey()) {
@@ -62,6 +59,11 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
       return false
     }
     return findsPlace()
+  }
+
+  async function mailKey(): Promise<void> {
+    const { planId: product, addon, tags } = link
+    await qvCall('mailSignUpLink', email(), _id, { product, addon, tags, originURL })
   }
 
   async function findsPlace(): Promise<boolean> {
@@ -94,8 +96,11 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   async function finish(): Promise<void> {
     if (newcomer && !(await passesAccount())) return
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
-    // The visitor has finished the sign-up in another window: the password step tells him so, and leads on.
-    if (SignupClientHelper.blockedToContinue(condition.value)) return void (step.value = 'password')
+    // The visitor may have finished the sign-up in another window, or the professional may have added him meanwhile:
+    // the password step tells him so, and leads on.
+    if (needsKey()) await mailKey()
+    if (needsKey() || SignupClientHelper.blockedToContinue(condition.value))
+      return void (step.value = 'password')
     // Somebody else may have taken the last place while the visitor was answering.
     if (!newcomer && !(await findsPlace())) return
     const record = {
