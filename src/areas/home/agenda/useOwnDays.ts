@@ -1,5 +1,5 @@
 import { SUBSCRIPTIONS } from '@/records'
-import { daysOn, plannedIn, type AnyTask } from '@/records/planning'
+import { daysOn, oncePerPlan, plannedIn, type AnyTask } from '@/records/planning'
 import { ownUserId } from '@/shell/account/ownClient'
 import { allOf } from '@/shell/kit'
 import { replicas, useSubscription } from '@/shell/live'
@@ -27,7 +27,7 @@ export function tasksOn(dates: Dates): AnyTask[] {
   const order = { sort: { createdAt: 1 } } as const
   return plannedIn<AnyTask>(getTimeZone(), dates, (date) => [
     ...replicas.CalEvents.find({ date }, order),
-    ...replicas.CalEventsNutrition.find({ date }, order),
+    ...oncePerPlan(getTimeZone(), replicas.CalEventsNutrition.find({ date }, order)),
   ])
 }
 

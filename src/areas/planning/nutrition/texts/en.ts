@@ -9,6 +9,8 @@ export default {
       planification: {
         NEWNUTRIPLANASIGNEDTITLE: 'Plan added',
         NEWNUTRIPLANASIGNEDTEXT: 'The nutrition plan is on the calendar.',
+        NEWNUTRIPLANHIDDEN:
+          'The plan is on the calendar, but hidden from the client. You can make it visible under “Nutrition”.',
         DELETEPLANEPEATNUTRI: 'This plan repeats',
         DELETEPLANREPEATNUTRITEXT:
           'Delete only this day, or the whole series from today on? Days already recorded are kept.',
