@@ -79,7 +79,12 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await choose(page, 'Change to', 'Entrenamiento personal')
   await press(page, 'Change')
   await sees(page, 'Charlotte has a new plan')
-  await reads(page, 'Sesiones individuales')
+  await reads(page, /Sesiones individuales\s+\(4 left\)/)
+  await page.evaluate(`{
+    const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Charlotte' })
+    qvCall('updateVoucherSendHistory', _id, subscriptionData.sessionVouchers[0].id, true)
+  }`)
+  await reads(page, /Sesiones individuales\s*$/)
 
   await press(page, 'Change plan')
   await choose(page, 'Change to', 'Switch to guest')

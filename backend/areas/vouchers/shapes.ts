@@ -57,11 +57,14 @@ const definitionFields = {
 const sentDefinition = is.object(definitionFields)
 
 function definitionOf(sent: Taken<typeof sentDefinition>): VoucherDefinition {
+  const types = sent.categorySession?.filter((type) => type !== undefined)
+  // Without any of the types that were chosen, the voucher would pay for nothing.
+  if (sent.categorySession?.length && !types?.length) refuse('voucher-type-gone')
   return {
     ...sent,
     description: sent.description || undefined,
     image: sent.image || undefined,
-    categorySession: sent.categorySession?.filter((type) => type !== undefined),
+    categorySession: types,
   }
 }
 

@@ -84,6 +84,7 @@ describe('redeeming', () => {
     const forYoga = await give({ categorySession: [typeOf('yoga'), typeOf('foreign')] })
     const forNothing = await give({ categorySession: [] })
     expect(forYoga.categorySession).toEqual([typeOf('yoga')])
+    await refused(give({ categorySession: [typeOf('foreign')] }), 'voucher-type-gone')
     const session = { _id: 'class', title: 'Flow', date: new Date(), categorySession: { _id: 'yoga' } }
     const consumed = () =>
       [any, forYoga].map(({ id }) => stored().find((each) => each.id === id)!.consumedSessions)

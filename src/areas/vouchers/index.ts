@@ -11,3 +11,5 @@ export const ProductVoucher = lazyPart(() => import('./editor/productVoucher.vue
 
 /** The block of a client's profile; takes the `client`. */
 export const ClientVouchers = lazyPart(() => import('./list/clientVouchers.vue'))
+
+export { voucherZone } from './zone'

@@ -2,7 +2,6 @@ import { computed } from 'vue'
 import { GENERATEDBY, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
 import { useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { replicas } from '@/shell/live'
 import { voucherZone } from '../zone'
 import { validityFormOf, validityOf, type ValidityForm } from './validity'
 
@@ -43,13 +42,12 @@ export function useVoucherForm(
 
   const definition = computed((): VoucherDefinition => {
     const { name, sessions, description, types, image } = form
-    const existing = types.filter(({ _id }) => replicas.SessionTypes.findOne({ _id, removed: { $ne: true } }))
     return {
       name,
       sessions: String(sessions ?? ''),
       description: description || undefined,
       image: image || undefined,
-      categorySession: types.length > 0 ? existing : undefined,
+      categorySession: types.length > 0 ? types : undefined,
       renew: undefined,
       expirationDate: undefined,
       expirationDays: undefined,

@@ -44,6 +44,7 @@ export default {
     'voucher-not-found': 'Diese Mehrfachkarte gibt es nicht mehr.',
     'voucher-not-usable': 'Diese Mehrfachkarte gilt nicht für diese Einheit.',
     'voucher-too-few-sessions': 'Es wurden schon mehr Einheiten eingelöst.',
+    'voucher-type-gone': 'Diese Kategorie wurde inzwischen gelöscht. Bitte wähle eine andere.',
     'voucher-used-up': 'Auf dieser Mehrfachkarte ist keine Einheit mehr übrig.',
   },
   modals: {

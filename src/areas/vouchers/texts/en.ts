@@ -41,6 +41,7 @@ export default {
     'voucher-not-found': 'This voucher no longer exists.',
     'voucher-not-usable': 'This voucher can’t be used for this session.',
     'voucher-too-few-sessions': 'More sessions than that have already been redeemed.',
+    'voucher-type-gone': 'This session type has been deleted in the meantime. Please choose another one.',
     'voucher-used-up': 'This voucher has no sessions left.',
   },
   modals: {

@@ -44,6 +44,7 @@ export default {
     'voucher-not-found': 'Este bono ya no existe.',
     'voucher-not-usable': 'Este bono no se puede usar para esta sesión.',
     'voucher-too-few-sessions': 'Ya se han canjeado más sesiones de las que indicas.',
+    'voucher-type-gone': 'Este tipo de sesión ya no existe. Elige otro.',
     'voucher-used-up': 'A este bono no le quedan sesiones.',
   },
   modals: {
