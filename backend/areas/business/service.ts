@@ -1,5 +1,5 @@
 import { attendanceUntil, freePlaces, placesOf } from '@/records/agenda'
-import { dueBy, isTaskDone, wasAsked, zoneOf, type AnyTask } from '@/records/planning'
+import { dueBy, isTaskDone, oncePerPlan, wasAsked, zoneOf, type AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
 import { activities } from './activities'
@@ -32,7 +32,8 @@ function talliesOf(context: Asking, date: Span) {
     stars: 0,
   }))
   const byType = new Map<string, (typeof tallies)[number]>(tallies.map((tally) => [tally.type, tally]))
-  const isDue = dueBy(zoneOf(context.professional), context.now)
+  const zone = zoneOf(context.professional)
+  const isDue = dueBy(zone, context.now)
   const { active } = membersOf(context)
   const plans = new Map(active.map(({ _id, subscriptionData }) => [_id, subscriptionData]))
   function count(task: AnyTask) {
@@ -47,11 +48,13 @@ function talliesOf(context: Asking, date: Span) {
     tally.stars += stars
     if (stars > 0) tally.votes++
   }
-  const ids = [...plans.keys()]
   // One client at a time, since one result for all clients would have to be sorted.
-  for (const clientId of ids) CalEvents.find({ clientId, date }, asIndexed).forEach(count)
-  // Days that are hidden from the client don't count, since he can't complete them.
-  CalEventsNutrition.find({ clientId: { $in: ids }, date, userVisibility: { $ne: false } }).forEach(count)
+  for (const clientId of plans.keys()) {
+    CalEvents.find({ clientId, date }, asIndexed).forEach(count)
+    // Days that are hidden from the client don't count, since he can't complete them.
+    const shown = { clientId, date, userVisibility: { $ne: false }, removed: false }
+    oncePerPlan(zone, CalEventsNutrition.find(shown, asIndexed)).forEach(count)
+  }
   return tallies
 }
 
