@@ -86,7 +86,7 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
   await app.withoutBackend(async () => {
     await press(page, 'Save campaign')
     await page
-      .getByText(/you’re offline/i)
+      .getByText(/there was no connection/i)
       .first()
       .waitFor()
   })

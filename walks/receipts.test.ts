@@ -88,7 +88,7 @@ test('a receipt written in a profile outlasts a failed save, and stands beside t
   await app.withoutBackend(async () => {
     await press(page, 'Save')
     await page
-      .getByText(/you’re offline/i)
+      .getByText(/there was no connection/i)
       .last()
       .waitFor()
   })

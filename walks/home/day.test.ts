@@ -76,7 +76,7 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   await eva.getByLabel('Distance (km)').fill('5,5 km')
   await app.withoutBackend(async () => {
     await press(eva, 'Save')
-    await sees(eva, /you’re offline/i)
+    await sees(eva, /there was no connection/i)
   })
   await foundBackend(eva)
   await eva.reload()

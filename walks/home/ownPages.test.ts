@@ -68,7 +68,7 @@ test('a long nickname is refused, and neither leaving nor a failed save loses th
   await press(eva, 'Keep editing')
   await app.withoutBackend(async () => {
     await press(eva, 'Save')
-    await sees(eva, /you’re offline/i)
+    await sees(eva, /there was no connection/i)
   })
   await foundBackend(eva)
   await press(eva, 'Save')

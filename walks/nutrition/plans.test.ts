@@ -138,7 +138,7 @@ test('without the backend a plan is neither saved nor lost', async () => {
   await app.withoutBackend(async () => {
     await press(page, 'Save')
     await page
-      .getByText(/you’re offline/i)
+      .getByText(/there was no connection/i)
       .last()
       .waitFor()
   })

@@ -82,7 +82,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
   await app.withoutBackend(async () => {
     await press(page, 'Save programme')
     await page
-      .getByText(/you’re offline/i)
+      .getByText(/there was no connection/i)
       .last()
       .waitFor()
   })

@@ -48,7 +48,7 @@ test.each([
   ['-1.500', [-1500, 500]],
   ['abc', undefined],
   ['', undefined],
-  ['900', [900, 900]],
+  ['900', [500, 900]],
   ['-99999', [-5000, 500]],
 ])('the lowest amount typed as %j', async (typed, range) => {
   const slider = mount(PriceSlider, {
@@ -59,18 +59,21 @@ test.each([
   expect(slider.emitted('update:modelValue')?.at(-1)?.[0]).toEqual(range)
 })
 
-test('the lowest amount stays while a highest one is being typed', async () => {
+test('an amount that is typed leaves the other one alone, also beyond it', async () => {
   const slider = mount(PriceSlider, {
-    props: { modelValue: [200, 500] },
+    props: {
+      modelValue: [50, 200] as [number, number],
+      'onUpdate:modelValue': (modelValue) => slider.setProps({ modelValue }),
+    },
     global: { stubs: { SliderRoot: true } },
   })
-  const highest = slider.findAll('input')[1]!
-  highest.element.value = '4'
-  await highest.trigger('input')
-  expect(slider.emitted('update:modelValue')).toEqual([[[200, 200]]])
-  highest.element.value = '40'
-  await highest.trigger('change')
-  expect(slider.emitted('update:modelValue')!.at(-1)).toEqual([[40, 40]])
+  const [lowest, highest] = slider.findAll('input').map(({ element }) => element)
+  await slider.findAll('input')[0]!.setValue('300')
+  expect([slider.props('modelValue'), lowest!.value, highest!.value]).toEqual([[200, 300], '300', '200'])
+  await slider.findAll('input')[1]!.setValue('500')
+  expect([slider.props('modelValue'), lowest!.value, highest!.value]).toEqual([[300, 500], '300', '500'])
+  await slider.setProps({ modelValue: [0, 1000] })
+  expect([lowest!.value, highest!.value]).toEqual(['0', '1000'])
 })
 
 test('a search without accents finds people, and leaves ticked whom it hides', async () => {

@@ -10,6 +10,7 @@ import { pageOf } from './paging/pageOf'
 import { pagesAround, usePager } from './paging/pager'
 import SearchField from './searchField.vue'
 import { countSelected, isSelected, nothingSelected, toggled } from './selection/selection'
+import SelectAllBox from './selection/selectAllBox.vue'
 import { directionOf } from './sorts'
 
 describe('the pager', () => {
@@ -132,6 +133,22 @@ it('ticks reach over all pages, with exceptions', () => {
   const gone = toggled(nothingSelected, 'gone', 3)
   expect(isSelected(toggled(gone, 'a', 2), 'b')).toBe(false)
   expect(['b', 'c'].reduce((selection, id) => toggled(selection, id, 3), allButOne)).toEqual(nothingSelected)
+})
+
+it('the box for all keeps the rows that were ticked in another search', async () => {
+  const box = mount(SelectAllBox, {
+    props: {
+      modelValue: { all: false, ids: ['earlier'] },
+      total: 2,
+      shown: ['a', 'b'],
+      'onUpdate:modelValue': (modelValue) => box.setProps({ modelValue }),
+    },
+  })
+  expect(box.element).toMatchObject({ checked: false, indeterminate: false })
+  await box.trigger('change')
+  expect(box.props('modelValue')).toEqual({ all: false, ids: ['earlier', 'a', 'b'] })
+  await box.trigger('change')
+  expect(box.props('modelValue')).toEqual({ all: false, ids: ['earlier'] })
 })
 
 describe('a row’s command', () => {
