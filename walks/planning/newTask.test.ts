@@ -130,6 +130,24 @@ test('a workout changed for one client outlives a reload and, like a new cardio,
   ).toBe(0)
 })
 
+test('a nutrition plan changed for one day outlives a reload, and is added on that day', async () => {
+  const page = await openCalendar('Noelia')
+  await begin(page, 'Nutrition')
+  await radio(page, 'Día de fuerza').check()
+  await button(page, 'Change and add').click()
+  await page
+    .getByRole('dialog', { name: 'Edit nutrition plan' })
+    .getByLabel('Name', { exact: true })
+    .fill('Día suave')
+  await page.reload()
+  await page.getByRole('alertdialog').getByText('Día suave').waitFor()
+  await button(page, 'Continue').click()
+  await button(page, 'Save').click()
+  await told(page, 'The plan has been assigned.')
+  const days = await page.evaluate('CalEventsNutrition.find({}).map(({ title, date }) => ({ title, date }))')
+  expect(days).toEqual([{ title: 'Día suave', date: afterMonday(0) }])
+})
+
 test('a voice note belongs to one opening of the dialog', async () => {
   const page = await openCalendar('Hannah')
   async function record() {

@@ -1,7 +1,14 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { openFood } from './foods/openers'
-export { openLibraryPlan, openPlanEditor, type PlanDestination, type PlanPlace } from './plans'
+export {
+  openLibraryPlan,
+  openPlanEditor,
+  planDrafts,
+  resumeQuestion,
+  type PlanDestination,
+  type PlanPlace,
+} from './plans'
 export { openRecipe, viewRecipe } from './recipes'
 
 /** To show a nutrition plan, and to add one of a client's plans to his calendar. */

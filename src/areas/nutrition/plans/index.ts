@@ -3,5 +3,5 @@
  *
  *     openPlanEditor({ place: { to: 'client', id: copy._id, within: { clientId } }, store: (plan) => … }, copy)
  */
-export { openLibraryPlan, openPlanEditor } from './openPlan'
-export type { PlanDestination, PlanPlace } from './destination'
+export { openLibraryPlan, openPlanEditor, resumeQuestion } from './openPlan'
+export { planDrafts, type PlanDestination, type PlanPlace } from './destination'

@@ -9,6 +9,7 @@ import { openDialog } from '@/shell/kit'
 import { getTimeZone } from '@/shell/words/dates'
 import { openNewEvent } from '../newEvent/open'
 import { openNutritionDay } from '../nutrition/open'
+import { offerPlanResume } from '../nutrition/unsavedPlan'
 import { openEventViewer } from '../viewer/open'
 import { view } from './choices'
 import { offerWorkoutResume } from './unsavedWorkout'
@@ -43,7 +44,7 @@ export function openDay(clientId: string, day: string): void {
 
 /**
  * Opens what the address asks for when the page is opened: a `task` or a recorded `nutritionDay`. Without either, it
- * offers to continue an unsaved workout.
+ * offers to continue an unsaved workout or nutrition plan.
  *
  *     { name: 'clientPlanification', params, query: { task: id, day: 'YYYY-MM-DD', returnTo: 'dashboardProfessional' } }
  */
@@ -54,14 +55,18 @@ export function useArrival(clientId: string, shownDay: Ref<string>): void {
   if (typeof day === 'string' && /^\d{4}-\d\d-\d\d$/.test(day) && isValidDate({ date: day }))
     shownDay.value = day
 
+  const isStillHere = () => router.currentRoute.value.path === path
   onMounted(async () => {
     if (task || nutritionDay || day) await router.replace({ path })
     if (typeof task === 'string') await openEventViewer(task)
     else if (typeof nutritionDay === 'string') await openDayResult(nutritionDay)
-    else return offerWorkoutResume(clientId)
+    else {
+      await offerWorkoutResume(clientId)
+      if (isStillHere()) await offerPlanResume(clientId)
+      return
+    }
     // The viewer also closes when one of its buttons leads to another page.
-    const isStillHere = router.currentRoute.value.path === path
-    if (isStillHere && typeof returnTo === 'string' && router.hasRoute(returnTo))
+    if (isStillHere() && typeof returnTo === 'string' && router.hasRoute(returnTo))
       await router.push({ name: returnTo })
   })
 }

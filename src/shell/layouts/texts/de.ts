@@ -10,7 +10,7 @@ export default {
   frame: {
     TO_CONTENT: 'Zum Inhalt springen',
     TRY_AGAIN: 'Noch einmal versuchen',
-    CLIENT_ARCHIVED: '__name__ wurde gerade archiviert, deshalb hat sich diese Seite geschlossen.',
+    CLIENT_ARCHIVED: '__name__ wurde gerade archiviert.',
     CLIENT_GONE: '__name__ gehört nicht mehr zu deinen Kunden, deshalb hat sich diese Seite geschlossen.',
     newVersion: {
       TEXT: 'Es gibt eine neue Version dieser Seite. Speichere, was du gerade schreibst, und lade die Seite dann neu.',

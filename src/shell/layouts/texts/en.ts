@@ -6,7 +6,7 @@ export default {
   frame: {
     TO_CONTENT: 'Skip to the content',
     TRY_AGAIN: 'Try again',
-    CLIENT_ARCHIVED: '__name__ has just been archived, so this page has closed.',
+    CLIENT_ARCHIVED: '__name__ has just been archived.',
     CLIENT_GONE: '__name__ is no longer one of your clients, so this page has closed.',
     newVersion: {
       TEXT: 'There’s a new version of this page. Save your work, then reload.',

@@ -10,7 +10,7 @@ export default {
   frame: {
     TO_CONTENT: 'Ir al contenido',
     TRY_AGAIN: 'Volver a intentarlo',
-    CLIENT_ARCHIVED: 'Acaban de archivar a __name__, por eso se ha cerrado esta página.',
+    CLIENT_ARCHIVED: 'Acaban de archivar a __name__.',
     CLIENT_GONE: '__name__ ya no está entre tus clientes, por eso se ha cerrado esta página.',
     newVersion: {
       TEXT: 'Hay una versión nueva de esta página. Guarda lo que estés escribiendo y recárgala.',
