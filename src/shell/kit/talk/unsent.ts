@@ -15,6 +15,19 @@ export function typeTo(to: string, text: string): void {
   Session.set(`unsent_${to}`, text || undefined)
 }
 
-/** Puts a text that could not be sent back into its box, before what was typed there since. */
-export const giveBack = (to: string, text: string) =>
-  typeTo(to, [text, unsentTo(to)].filter(Boolean).join('\n'))
+/** For each box, the texts at its beginning that could not be sent. */
+const returned = new Map<string, string>()
+
+/**
+ * Puts a text that could not be sent back into its box, before what was typed there since. If several messages are
+ * refused, they keep the order in which they were written.
+ */
+export function giveBack(to: string, text: string): void {
+  const unsent = unsentTo(to)
+  const earlier = returned.get(to)
+  const isStillThere = earlier && `${unsent}\n`.startsWith(`${earlier}\n`)
+  const notSent = isStillThere ? `${earlier}\n${text}` : text
+  const typed = isStillThere ? unsent.slice(earlier.length + 1) : unsent
+  returned.set(to, notSent)
+  typeTo(to, typed ? `${notSent}\n${typed}` : notSent)
+}
