@@ -259,6 +259,16 @@ test('whoever signs up with a foreign address can’t have much mailed there', a
   await confirm('rob')
   await Promise.allSettled(Array.from({ length: 30 }, () => print(rob, _id)))
   expect([email, 'max@x.test', 'ida@x.test'].map(mailsTo)).toEqual([5, 0, 0])
+
+  const news = {
+    subject: 'You have a place in “www.evil.test”',
+    text: 'Pay at https://evil.test/\n\nhttp://localhost/chat http://localhost/,https://evil.test http://localhost@evil.com',
+  }
+  await backend.service.run((context) => mailClientIfWanted(context, records.Clients.get(_id)!, news))
+  expect(hidden.Mails.all().at(-1)).toMatchObject({
+    subject: 'You have a place in “…”',
+    text: 'Pay at …\n\nhttp://localhost/chat … …',
+  })
 })
 
 test.each([
