@@ -1,6 +1,7 @@
 import { refuse, type Account, type Client } from '@/records'
 import { openJob, type Context, type Mail } from '@backend/engine'
 import { dailyLimit } from './dailyLimit'
+import { holdsWebAddress } from './names'
 import { senderOf } from './senders'
 
 /** Lower than the limit for the address, so that one team can't use up the invitations that others may send there. */
@@ -89,8 +90,23 @@ export function mailClientOrRefuse(context: Context, client: Client, content: Ma
  */
 export function mailClientIfWanted(context: Context, client: Client, content: MailContent): boolean {
   if (hindrance(context, client)) return false
-  if (takesMails(context, client)) write(context, client, content)
+  const { unconfirmed } = context.store.Users.get(client.userId)!
+  if (takesMails(context, client))
+    write(context, client, unconfirmed ? withOwnLinksOnly(context, content) : content)
   return true
+}
+
+/**
+ * News quote what people have written, such as a message or a session's title. Anybody can sign a stranger up, so links
+ * to other sites are left out of mails to an address that nobody has confirmed.
+ */
+function withOwnLinksOnly({ rootUrl }: Context, { subject, text, ...others }: MailContent): MailContent {
+  const clean = (words: string) =>
+    words.replace(/[^\s“”„«»]+/g, (word) => {
+      const foreign = word.startsWith(`${rootUrl}/`) ? word.slice(rootUrl.length) : word
+      return holdsWebAddress(foreign) ? '…' : word
+    })
+  return { ...others, subject: clean(subject), text: clean(text) }
 }
 
 /**

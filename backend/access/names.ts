@@ -7,7 +7,7 @@ const endings = new Set(topLevelDomains)
 const possibleEndings = /(?<=[\p{L}\p{N}][.。．｡])(?:xn--[a-z\d-]+|[\p{L}\p{N}]+)/gu
 
 /** Whether a mail program may make a link of a part of the text, also without "https://". */
-function holdsWebAddress(text: string): boolean {
+export function holdsWebAddress(text: string): boolean {
   if (/:\/\/|\bwww\./i.test(text)) return true
   const found = text.toLowerCase().match(possibleEndings) ?? []
   return found.some((ending) => endings.has(ending) || ending.startsWith('xn--'))

@@ -85,6 +85,9 @@ function loginMovedBy(
  */
 export function giveAddress({ store, backendOnly: hidden }: Context, userId: string, address: string): void {
   store.Users.update(userId, { emails: [{ address, verified: false }] })
+  // A client without a password of his own has never read mails there: a professional has entered the address, also
+  // for a sample client. It may be a stranger's, so little is mailed there until somebody confirms it.
+  if (!hidden.Logins.get(userId)!.password) store.Users.update(userId, { unconfirmed: true })
   hidden.Logins.update(userId, { links: undefined, move: undefined })
   for (const { _id } of store.Clients.find({ userId }))
     store.Clients.update(_id, { 'personalData.email': address })
@@ -114,8 +117,6 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
     })
   }
   giveAddress(context, user._id, address)
-  // The professional has opened a sample client, who never had a mailbox.
-  if (prepared.passwordOf) store.Users.update(user._id, { unconfirmed: true })
   askToConfirm(context, store.Users.get(user._id)!)
 }
 

@@ -249,13 +249,26 @@ test('whoever signs up with a foreign address can’t have much mailed there', a
 
   await rob.call('demoClients', 'rob')
   await givePassword(backend, 'rob', 'secret')
-  const sample = records.Clients.findOne({ 'personalData.demo': true, 'personalData.name': 'Alex' })!
-  await (await backend.open(sample.userId)).call('addEmailClient', 'max@x.test', 'secret')
-  await refused(print(rob, sample._id), 'confirm-own-address')
+  const sampleNamed = (name: string) =>
+    records.Clients.findOne({ 'personalData.demo': true, 'personalData.name': name })!
+  const [alex, nora] = [sampleNamed('Alex'), sampleNamed('Nora')]
+  await (await backend.open(alex.userId)).call('addEmailClient', 'max@x.test', 'secret')
+  await rob.call('updateClientAccount', { _id: nora._id, email: 'ida@x.test' }, false, null, null)
+  for (const sample of [alex, nora]) await refused(print(rob, sample._id), 'confirm-own-address')
 
   await confirm('rob')
   await Promise.allSettled(Array.from({ length: 30 }, () => print(rob, _id)))
-  expect([mailsTo(email), mailsTo('max@x.test')]).toEqual([5, 0])
+  expect([email, 'max@x.test', 'ida@x.test'].map(mailsTo)).toEqual([5, 0, 0])
+
+  const news = {
+    subject: 'You have a place in “www.evil.test”',
+    text: 'Pay at https://evil.test/\n\nhttp://localhost/chat http://localhost/,https://evil.test http://localhost@evil.com',
+  }
+  await backend.service.run((context) => mailClientIfWanted(context, records.Clients.get(_id)!, news))
+  expect(hidden.Mails.all().at(-1)).toMatchObject({
+    subject: 'You have a place in “…”',
+    text: 'Pay at …\n\nhttp://localhost/chat … …',
+  })
 })
 
 test.each([
