@@ -22,6 +22,8 @@ test.each([
 })
 
 test('settings mean what people write', () => {
+  const fee = { percent: 1.4, fixed: 25 }
+  expect(readSettings({ CARD_FEES: JSON.stringify({ EUR: fee }) }).cardFees.eur).toEqual(fee)
   expect(readSettings({ BEHIND_PROXY: '0', FOOD_SERVICE: 'OFF', PORT: ' 80 ' })).toMatchObject({
     ...{ port: 80, rootUrl: 'http://localhost:80', behindProxy: false, isPrivate: true },
     ...{ hasFoodService: false, hasPaymentService: true },

@@ -49,6 +49,10 @@ export const nobodysAddress = 'hello@localhost'
 
 const cardFees = is.dictionary(is.object({ percent: is.number(0, 100), fixed: is.number(0) }))
 
+/** Operators may write `EUR`; the payment provider's records say `eur`. */
+const byCurrency = (fees: Record<string, CardFee> = {}) =>
+  Object.fromEntries(Object.entries(fees).map(([currency, fee]) => [currency.toLowerCase(), fee]))
+
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   const read = environmentOf(env)
   const listensAt = read('PORT', port) ?? 3000
@@ -68,7 +72,10 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     smtpUrl: read('SMTP_URL', mailServer),
     hasFoodService: read('FOOD_SERVICE', onOrOff) ?? true,
     hasPaymentService: read('PAYMENT_SERVICE', onOrOff) ?? true,
-    cardFees: { ...CARD_FEES, ...read('CARD_FEES', json(cardFees, '{"eur":{"percent":1.4,"fixed":25}}')) },
+    cardFees: {
+      ...CARD_FEES,
+      ...byCurrency(read('CARD_FEES', json(cardFees, '{"eur":{"percent":1.4,"fixed":25}}'))),
+    },
     outside: readOutsideAccounts(read),
     phoneApp: { newest: read('PHONE_APP_NEWEST', text), oldest: read('PHONE_APP_OLDEST', text) },
     signUpSubdomain: read('VITE_SIGN_UP_SUBDOMAIN', text),

@@ -78,7 +78,7 @@ function doubtsAbout({ isPrivate, rootUrl, behindProxy, smtpUrl, mailFrom }: Set
   const doubts: [boolean, string][] = [
     [
       rootUrl.startsWith('https:') && !behindProxy,
-      'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=1 all visitors seem to be one: a few wrong passwords lock everybody out.',
+      'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=on all visitors seem to be one: a few wrong passwords lock everybody out.',
     ],
     [
       !isPrivate && thisMachine.test(new URL(rootUrl).host),

@@ -26,6 +26,16 @@ if (!isAtLeast(process.versions.node, engines.node.slice(2)))
   fail(`This needs Node.js ${engines.node.slice(2)} or newer, and you have ${process.versions.node}.`)
 
 const running = new Set()
+let stop = () => {
+  for (const child of running) child.kill()
+  process.exit(128 + system.signals.SIGTERM)
+}
+// When npm is stopped, it ends only its shell. This would go on building, and then serve, so it watches for the end of
+// that shell.
+const parent = process.ppid
+if (process.env.npm_lifecycle_event)
+  setInterval(() => process.ppid === parent || stop('SIGTERM'), 500).unref()
+
 const [task, ...args] = process.argv.slice(2)
 const tasks = {
   start,
@@ -214,7 +224,7 @@ function run(command, ...rest) {
 function serve(command, ...rest) {
   const child = spawn(command, rest, { stdio: 'inherit' })
   let isAskedToStop = false
-  const stop = (signal) => {
+  stop = (signal) => {
     isAskedToStop = true
     child.kill(signal)
   }
@@ -222,10 +232,6 @@ function serve(command, ...rest) {
   child.on('exit', (code, signal) => {
     process.exit(code ?? (isAskedToStop ? 0 : 128 + system.signals[signal]))
   })
-  // When npm is stopped, it ends only its shell. The backend would go on running, so we watch for the end of that
-  // shell.
-  const parent = process.ppid
-  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || stop('SIGTERM'), 500)
 }
 
 function isAtLeast(version, least) {

@@ -5,7 +5,8 @@ import { dayMs, type Context } from '@backend/engine'
 
 const usage = `npm run announce -- <command>
 
-  banner --title … --text …   a strip above the pages; --pages clients,agenda names the only ones
+  banner --title … --text …   a strip above the pages; --pages clients,agenda names the only ones.
+                              Only the newest banner counts: pages that it leaves out show none
   card --title … --text …     a card on the home page, in place of its side column
       --button … --link …     a button, and the web address that it opens
       --until 2030-01-31      its last day, in UTC

@@ -1,4 +1,5 @@
-import { readSettings } from '../settings'
+import { FolderInUse } from '../engine/failure'
+import { readSettings, type Settings } from '../settings'
 import { openService } from '../start'
 import { runCommand } from '.'
 import { backUp } from './backup'
@@ -8,13 +9,27 @@ const args = process.argv.slice(2)
 try {
   const settings = readSettings(process.env)
   if (args[0] === 'backup') console.log(await backUp(settings.dataDir, args[1]))
-  else console.log((await askRunning(settings.dataDir, args)) ?? (await runAlone(settings)))
+  else console.log(await runOn(settings))
 } catch (error) {
   console.error(error instanceof Error ? error.message : error)
   process.exitCode = 1
 }
 
-async function runAlone(settings: ReturnType<typeof readSettings>): Promise<string> {
+/**
+ * Only the lock tells whether a backend is running on this folder. The file that names one stays after a stop, and a
+ * copy of the folder has it too: there it leads to the backend of the original.
+ */
+async function runOn(settings: Settings): Promise<string> {
+  try {
+    return await runAlone(settings)
+  } catch (error) {
+    const answer = error instanceof FolderInUse && (await askRunning(settings.dataDir, args))
+    if (answer) return answer
+    throw error
+  }
+}
+
+async function runAlone(settings: Settings): Promise<string> {
   const service = openService(settings)
   try {
     if (service.isNew) throw new Error(`There are no data in ${settings.dataDir} yet.`)

@@ -39,7 +39,7 @@ export async function answerCommands(
   }
 }
 
-/** Sends a command to the running backend. Returns undefined if none is running on this data folder. */
+/** Sends a command to the running backend. Returns undefined if it can't be reached, as while it starts. */
 export async function askRunning(dataDir: string, args: string[]): Promise<string | undefined> {
   let answer: Response
   try {

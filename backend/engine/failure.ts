@@ -7,6 +7,9 @@ import type { Failure } from '@/store'
  */
 export class CannotStart extends Error {}
 
+/** Another process has locked the data folder. */
+export class FolderInUse extends CannotStart {}
+
 export const codeOf = (error: unknown) => String((error as { code?: unknown })?.code)
 
 export const isDiskFull = (error: unknown) => ['SQLITE_FULL', 'ENOSPC', 'EDQUOT'].includes(codeOf(error))

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync, mkdirSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import Sqlite from 'libsql'
-import { CannotStart, codeOf, isDiskFull } from '../failure'
+import { CannotStart, codeOf, FolderInUse, isDiskFull } from '../failure'
 
 /** Raise this when an older version could no longer read what is stored. */
 const format = 1
@@ -38,7 +38,7 @@ export function lockFolder(folder: string): Sqlite.Database {
   } catch (error) {
     if (error instanceof CannotStart) throw error
     if (codeOf(error) === 'SQLITE_BUSY')
-      throw new CannotStart(`A backend is already running on the data in ${folder}.`)
+      throw new FolderInUse(`A backend is already running on the data in ${folder}.`)
     if (codeOf(error) === 'SQLITE_NOTADB')
       throw new CannotStart(`${file} is damaged. It holds no data: delete this one file, and start again.`)
     throw unusable(folder, error)
