@@ -96,7 +96,7 @@ export default {
       session: {
         COMPLETESESSION: 'Ich habe die Einheit „__title__“ abgeschlossen',
         EXPIREDSUBSCRIPTION:
-          '<strong>Dein Abo ist abgelaufen.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen.',
+          '<strong>Du hast kein aktives Abo.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen.',
       },
       swal: {
         CARDIOTEXT: 'Dein Cardio-Training ist erledigt.',
@@ -111,8 +111,8 @@ export default {
       COMPLIANCE: 'Erledigt',
       DURATION: 'Dauer',
       EFFORT: 'Anstrengung',
-      EXPIREDSUB: 'Dein Abo ist abgelaufen',
-      EXPIREDSUBINFO: 'Verlängere es, um mit deinem Plan weiterzumachen.',
+      EXPIREDSUB: 'Du hast kein aktives Abo',
+      EXPIREDSUBINFO: 'Wähle ein Abo oder sprich mit deinem Coach, um weiterzumachen.',
       NEXTPLANS: 'Hier erscheinen deine nächsten Aufgaben',
       NOTYETCOMPLETEDTASK: 'Du hast noch keine vergangenen Aufgaben',
       SEESHOP: 'Zum Shop',

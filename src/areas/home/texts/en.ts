@@ -92,7 +92,7 @@ export default {
       session: {
         COMPLETESESSION: 'I’ve completed the session “__title__”',
         EXPIREDSUBSCRIPTION:
-          '<strong>Your subscription has ended.</strong> Talk to your coach if you’d like to watch the videos again.',
+          '<strong>You have no active plan.</strong> Talk to your coach if you’d like to watch the videos again.',
       },
       swal: {
         CARDIOTEXT: 'You’ve completed your cardio.',
@@ -107,8 +107,8 @@ export default {
       COMPLIANCE: 'Completed',
       DURATION: 'Duration',
       EFFORT: 'Effort',
-      EXPIREDSUB: 'Your subscription has ended',
-      EXPIREDSUBINFO: 'Renew it to continue with your plan.',
+      EXPIREDSUB: 'You have no active plan',
+      EXPIREDSUBINFO: 'To carry on, choose a plan or talk to your coach.',
       NEXTPLANS: 'Your next tasks will appear here',
       NOTYETCOMPLETEDTASK: 'You have no past tasks yet',
       SEESHOP: 'Go to the shop',

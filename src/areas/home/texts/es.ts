@@ -95,7 +95,7 @@ export default {
       session: {
         COMPLETESESSION: 'He completado la sesión «__title__»',
         EXPIREDSUBSCRIPTION:
-          '<strong>Tu plan ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos.',
+          '<strong>No tienes ningún plan activo.</strong> Habla con tu profesional para volver a ver los vídeos.',
       },
       swal: {
         CARDIOTEXT: 'Has completado tu cardio.',
@@ -110,8 +110,8 @@ export default {
       COMPLIANCE: 'Cumplimiento',
       DURATION: 'Duración',
       EFFORT: 'Esfuerzo',
-      EXPIREDSUB: 'Tu plan ha terminado',
-      EXPIREDSUBINFO: 'Renuévalo para continuar.',
+      EXPIREDSUB: 'No tienes ningún plan activo',
+      EXPIREDSUBINFO: 'Para continuar, elige un plan o habla con tu profesional.',
       NEXTPLANS: 'Aquí aparecerán tus próximas tareas',
       NOTYETCOMPLETEDTASK: 'Aún no tienes tareas anteriores',
       SEESHOP: 'Ver la tienda',
