@@ -5,15 +5,18 @@ import { languageOf, type Language } from '@/texts'
 import { measuredFor } from './units'
 
 /** The language of a client's account. For clients without an account, the language of the signed-in person. */
-export async function languageOfClient({ userId }: Client): Promise<Language> {
+export async function languageOfClient({ userId }: Partial<Client>): Promise<Language> {
   const account = userId ? await qvCall('getLanguageOfAccount', userId) : undefined
   return languageOf(account?.profile.language) ?? getAppliedLanguage()
 }
 
-export const clientUsesImperial = ({ settings }: Client) => settings?.measureSystem === 'imperial'
+export const clientUsesImperial = ({ settings }: Partial<Client>) => settings?.measureSystem === 'imperial'
 
 /** Runs `write` with all texts and measures in the client's language and units. */
-export async function writtenForClient<Result>(client: Client, write: () => Result): Promise<Result> {
+export async function writtenForClient<Result>(
+  client: Partial<Client>,
+  write: () => Result,
+): Promise<Result> {
   const language = await languageOfClient(client)
   await textsReady(language)
   return writtenIn(language, () => measuredFor(clientUsesImperial(client), write))

@@ -90,7 +90,7 @@ export const lists = {
     run: ({ team }) => [{ from: 'Receipts', where: { owner: team } }],
   }),
 
-  /** Whom a receipt can be made out to. */
+  /** Whom a receipt can be made out to. It is mailed in the language of the client's account, hence the `userId`. */
   allClientsPayments: publication({
     who: teamLeader,
     args: [],
@@ -98,7 +98,7 @@ export const lists = {
       {
         from: 'Clients',
         where: callersClientsSelector(context),
-        fields: clientFields.paymentsField,
+        fields: [...clientFields.paymentsField, 'userId'],
       },
     ],
   }),

@@ -1,9 +1,10 @@
 import type { Receipt, ReceiptContent } from '@/records/receipts'
 import { confirmed, confirmedDeletion, openDialog, showDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { caller, qvCall } from '@/shell/live'
+import { caller, Clients, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { analyticsTrack } from '@/shell/tracking'
+import { writtenForClient } from '@/shell/words/forClient'
 import { TRACKING_EVENTS } from './tracking'
 import { stateText } from './words'
 
@@ -28,11 +29,16 @@ export function openForPrinting({ _id: id }: Receipt): void {
   window.open(router.resolve({ name: 'openReceipt', params: { id } }).href, '_blank')
 }
 
+/** Mails the receipt in the client's language. */
 export function mailReceipt(receipt: ReceiptContent): Promise<boolean> {
   const send = async () => {
     const { createMail } = await import('./sheet/createMail')
-    const [client, professional] = [{ _id: receipt.clientId }, { _id: caller().professional!._id }]
-    await qvCall('sendPrint', client, professional, createMail(receipt), t('payments.resume.RECEIPT'))
+    const client = Clients.get(receipt.clientId) ?? { _id: receipt.clientId }
+    const [markup, title] = await writtenForClient(client, () => [
+      createMail(receipt),
+      t('payments.resume.RECEIPT'),
+    ])
+    await qvCall('sendPrint', { _id: client._id }, { _id: caller().professional!._id }, markup, title)
   }
   return carriedOut(send())
 }
