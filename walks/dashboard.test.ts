@@ -80,6 +80,11 @@ test('a phone shows one section, and comes back to it from a client or a shortcu
   await button(coach, 'New client').click()
   await coach.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click()
   await card(coach, 'Quick access').waitFor()
+  // Going back doesn't open the finished dialog again.
+  await coach.waitForURL('**/dashboard?backQuickaccess=*')
+  await coach.goBack()
+  await coach.waitForURL(/dashboard(?!.*backQuickaccess)/)
+  expect(await coach.getByRole('dialog').count()).toBe(0)
   expect(coach.errors).toEqual([])
 })
 

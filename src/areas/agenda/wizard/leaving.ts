@@ -10,5 +10,5 @@ export function goBack(otherwise = 'agenda', way: Router = router): void {
 /** `way` belongs to the page that has saved, since the user may have gone on to another page meanwhile. */
 export function leaveSaved(way: Router): void {
   if (!way.currentRoute.value.query.newSessionFromDashboard) return goBack(undefined, way)
-  void way.push({ name: 'dashboardProfessional', query: { backQuickaccess: 'true' } })
+  void way.replace({ name: 'dashboardProfessional', query: { backQuickaccess: 'true' } })
 }

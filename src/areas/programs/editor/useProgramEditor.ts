@@ -47,7 +47,7 @@ export function useProgramEditor(current: () => Program | undefined) {
 
   function leave(to: RouteLocationRaw): void {
     draft.saved()
-    void router.push(to)
+    void router.replace(to)
   }
 
   let afterwards = queue
