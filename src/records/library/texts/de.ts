@@ -1,1 +1,1 @@
-export default { library: { activity: { workouts: { COPY: 'Kopie' } } } }
+export default { library: { activity: { workouts: { COPY: 'kopieren', COPY_ENDING: 'Kopie' } } } }

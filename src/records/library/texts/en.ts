@@ -1,1 +1,1 @@
-export default { library: { activity: { workouts: { COPY: 'copy' } } } }
+export default { library: { activity: { workouts: { COPY: 'copy', COPY_ENDING: 'copy' } } } }

@@ -1,1 +1,1 @@
-export default { library: { activity: { workouts: { COPY: 'copia' } } } }
+export default { library: { activity: { workouts: { COPY: 'copia', COPY_ENDING: 'copia' } } } }

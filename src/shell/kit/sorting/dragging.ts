@@ -13,6 +13,9 @@ export function startDragging(element: HTMLElement, { group, whole }: { group?: 
     preventOnFilter: false,
     animation: matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 150,
     swapThreshold: 0.65,
+    // An item from another list also finds its place when the pointer is at the middle of an item. The two halves
+    // overlap a little, since otherwise the line between them belongs to neither.
+    invertedSwapThreshold: 1.1,
     // The browser's own dragging looks different in each browser, and is missing in some phone apps.
     forceFallback: true,
     fallbackTolerance: 4,
