@@ -34,7 +34,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await app.withoutBackend(async () => {
     await press(coach, 'Save')
     await press(coach, 'Continue')
-    await coach.getByRole('heading', { name: 'You’re offline' }).waitFor()
+    await coach.getByRole('heading', { name: 'There was no connection' }).waitFor()
     await coach.keyboard.press('Escape')
   })
   await foundBackend(coach)

@@ -58,7 +58,7 @@ test('a note is deleted when he says so, and when it can be', async () => {
   await choose(page, 'Cenas', 'Delete')
   await app.killBackend()
   await page.getByRole('button', { name: 'Delete' }).click()
-  await page.getByRole('heading', { name: 'You’re offline' }).waitFor()
+  await page.getByRole('heading', { name: 'There was no connection' }).waitFor()
   await page.keyboard.press('Escape')
   await page.getByRole('cell', { name: 'Cenas' }).waitFor()
 
