@@ -1,8 +1,7 @@
-import { onMounted, onUnmounted, ref, watch, type ShallowRef } from 'vue'
+import { onMounted, onUnmounted, ref, type ShallowRef } from 'vue'
 import { Session } from '@/realtime'
-import { refuse, Refusal } from '@/records'
 import { useAction } from '@/shell/kit'
-import { connection, currentUser, qvCall } from '@/shell/live'
+import { currentUser, qvCall } from '@/shell/live'
 import { cardClientFor, type CardClient, type ConfirmedSetup, type SetupResult } from './card/cardClient'
 
 /** Keeps one card field in the container, and saves its card on the seller's account. */
@@ -15,24 +14,14 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
   /** Without the busy indicator, which would swallow what the buyer is typing. */
   const newSecret = async () => (await qvCall('createPaymentIntent', { profId: sellerId })).client_secret
 
-  const opening = useAction(() =>
-    open().catch((error) => {
-      // The usual text, that "this didn't go through", would be read as speaking of a payment that was sent before the
-      // page was reloaded.
-      const isOffline = error instanceof Refusal && error.reason === 'no-connection'
-      return isOffline ? refuse('card-field-offline') : Promise.reject(error)
-    }),
-  )
-  watch(connection.connected, (isBack) => isBack && opening.reason === 'card-field-offline' && opening.run())
-
-  async function open(): Promise<void> {
+  const opening = useAction(async () => {
     // The payment data in `Session` belong to the professional of a signed-in client, who need not be the seller.
     const paymentsData = (await qvCall('professional.getPaymentsInfoById', sellerId))?.paymentsData
     if (!currentUser()) Session.set('paymentsData', paymentsData)
     if (!field) mount(await cardClientFor(paymentsData!.stripe_user_id!))
     // Without a field, the buyer has left the page meanwhile.
     if (field) secret ??= await newSecret()
-  }
+  })
 
   function mount(made: CardClient): void {
     if (!container.value) return

@@ -99,8 +99,6 @@ export default {
     },
   },
   errors: {
-    'card-field-offline':
-      'Gerade besteht keine Verbindung. Sobald du wieder online bist, wird das Zahlungsformular automatisch geladen.',
     'invalid-connect-link':
       'Dieser Link wurde schon benutzt, ist zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
     'already-connected': 'Du hast schon ein Zahlungskonto.',

@@ -96,8 +96,6 @@ export default {
     },
   },
   errors: {
-    'card-field-offline':
-      'There is no connection right now. The payment form loads by itself as soon as you’re back.',
     'invalid-connect-link':
       'This link has been used, has expired, or wasn’t made for you. Start again from your payments page.',
     'already-connected': 'You already have a payment account.',

@@ -99,8 +99,6 @@ export default {
     },
   },
   errors: {
-    'card-field-offline':
-      'Ahora mismo no hay conexión. El formulario de pago se cargará solo en cuanto vuelvas a tenerla.',
     'invalid-connect-link':
       'Este enlace ya se ha usado, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
     'already-connected': 'Ya tienes una cuenta de pagos.',
