@@ -15,6 +15,8 @@ import { followSessions, tasksOfSession } from './tasks'
 interface Manner {
   /** No entry in the history: it is part of creating or editing the session, which has its own. */
   quiet?: boolean
+  /** The booking is cancelled on the client's calendar, not in the session's list of participants. */
+  onClientCalendar?: boolean
 }
 
 const actingIn = ({ client }: Context): Booking['bookedBy'] => (client ? 'client' : 'professional')
@@ -23,11 +25,19 @@ const without = (ids: string[], gone: string[]) => ids.filter((id) => !gone.incl
 
 /**
  * An appointment is deleted when its only client leaves, as is a session that a program holds
- * for him, and its time is free again.
+ * for him, and its time is free again. So is a coming session that clients can't book, if it is cancelled on the
+ * client's calendar: in its list of participants, the team may still replace the client.
  */
-function staying(context: Context, session: LiveSession, participants: string[]): Partial<LiveSession> {
+function staying(
+  context: Context,
+  session: LiveSession,
+  participants: string[],
+  { onClientCalendar }: Manner = {},
+): Partial<LiveSession> {
   const isForHim = () =>
-    session.fromAppointment || tasksOfSession(context, session._id).some((task) => task.programOrigin)
+    session.fromAppointment ||
+    (onClientCalendar && !session.public && session.date > context.now) ||
+    tasksOfSession(context, session._id).some((task) => task.programOrigin)
   const hasLeft = session.participants.length > 0 && participants.length === 0
   return { participants, ...(hasLeft && isForHim() && { removed: true }) }
 }
@@ -88,21 +98,21 @@ export function cancelBookings(
   context: Context,
   sessions: Pick<LiveSession, '_id'>[],
   clientIds: string[],
-  { quiet }: Manner = {},
+  manner: Manner = {},
 ): void {
   for (const given of sessions) {
     const before = stored(context, given)
     const leaving = before.participants.filter((id) => clientIds.includes(id))
     if (leaving.length === 0) continue
     changeSession(context, before._id, {
-      ...staying(context, before, without(before.participants, leaving)),
+      ...staying(context, before, without(before.participants, leaving), manner),
       participantsLog: before.participantsLog.map((booking) =>
         leaving.includes(booking.clientId) ? { ...booking, canceled: true } : booking,
       ),
     })
     const session = stored(context, given)
     refund(context, session, leaving)
-    if (!quiet) log(context, 'cancel', session, leaving)
+    if (!manner.quiet) log(context, 'cancel', session, leaving)
   }
   followSessions(context, sessions)
 }

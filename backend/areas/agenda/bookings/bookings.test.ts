@@ -208,6 +208,23 @@ describe('a booking', () => {
   })
 })
 
+test.each([
+  ['a coming one', 'soon', {}, true],
+  ['one that clients can book', 'soon', { public: true }, false],
+  ['a past one', 'past', { participants: ['ana'] }, false],
+  ['one with somebody else', 'next', {}, false],
+])('%s that was put on a client’s calendar goes with its only client', async (_, id, more, goes) => {
+  if (id === 'soon') await add('ana', id)
+  await backend.service.run(({ store }) => store.LiveSessions.update(id, { public: false, ...more }))
+  const hers = () => tasks(id).find(({ clientId }) => clientId === 'ana')!
+  // In the list of participants, the team may replace the client.
+  await cancel('ana', id)
+  expect(session(id).removed).toBe(false)
+  await add('ana', id)
+  await coach.call('removeEventToClient', hers())
+  expect(session(id).removed).toBe(goes)
+})
+
 test('whoever has no voucher is named, before he is booked and afterwards', async () => {
   const short = (sessions: number) =>
     coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], sessions })

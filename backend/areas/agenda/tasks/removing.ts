@@ -13,7 +13,8 @@ export const removingTasks = {
     run(context, task) {
       if (!isStaff(context.user) && task.type !== 'registerActivity') refuse('not-allowed')
       // The task of a session stands for the client's booking, which is cancelled with it.
-      if (task.type === 'liveSession') cancelBookings(context, [task.payload], [task.clientId])
+      if (task.type === 'liveSession')
+        cancelBookings(context, [task.payload], [task.clientId], { onClientCalendar: true })
       else removeTasks(context, [task])
     },
   }),

@@ -50,6 +50,7 @@ export async function cancelBooking(
   session: SessionCopy,
   client: ListedClient,
   remarks: string[] = [],
+  cancel = () => qvCall('cancelLiveSessionClientVoucher', session._id, client._id),
 ): Promise<boolean> {
   const passed = deadlineOf(session)
   const isSure = await confirmed({
@@ -62,8 +63,8 @@ export async function cancelBooking(
   if (!isSure) return false
   // The deadline may have passed while the question was open. The client would lose the session without a warning, so
   // the question is asked again.
-  if (!passed && deadlineOf(session)) return cancelBooking(session, client, remarks)
-  await qvCall('cancelLiveSessionClientVoucher', session._id, client._id)
+  if (!passed && deadlineOf(session)) return cancelBooking(session, client, remarks, cancel)
+  await cancel()
   showDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKCANCEL'))
   return true
 }
