@@ -6,10 +6,10 @@ import {
   fieldsForColleagues,
   isBirthday,
   mayChangeItem,
+  seriesMarkOf,
   type AgendaItem,
   type AgendaItems,
   type AgendaKind,
-  type LiveSession,
 } from '@/records/agenda'
 import type { Collection, Selector } from '@/store'
 import { collaboratorsOf, type Staff } from '@backend/access'
@@ -45,14 +45,22 @@ export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Ki
   return item && isChangeable(context, kind, item) ? item : refuse(whyUnchangeable(context, kind, id))
 }
 
-/** The later sessions of the same series that are still to come and that the caller may change. */
-export function laterInSeries(context: Context | ReadContext, { date, repeatSession, team }: LiveSession) {
-  if (!repeatSession) return []
+/** The later items of the same series that are still to come and that the caller may change. */
+export function laterInSeries<Kind extends AgendaKind>(
+  context: Context | ReadContext,
+  kind: Kind,
+  item: AgendaItems[Kind],
+): AgendaItems[Kind][] {
+  const { date, team } = item
+  const mark = seriesMarkOf(kind, item)
+  if (!mark) return []
   const after = date > context.now ? date : context.now
-  return context.store.LiveSessions.find(
-    { repeatSession, team, removed: false, date: { $gt: after } },
-    { sort: { date: 1 } },
-  ).filter((session) => mayChangeItem(context, 'liveSession', session))
+  return itemsOf(context, kind)
+    .find(
+      { [agendaKinds[kind].series]: mark, team, removed: false, date: { $gt: after } },
+      { sort: { date: 1 } },
+    )
+    .filter((member) => mayChangeItem(context, kind, member))
 }
 
 /**

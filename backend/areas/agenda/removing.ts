@@ -1,31 +1,32 @@
-import { mayAccessSessions, refuse } from '@/records'
+import { fullName, mayAccessSessions, refuse } from '@/records'
 import {
-  agendaKinds,
   bookingOf,
   mayChangeItem,
   seriesMarkOf,
-  type AgendaItem,
   type AgendaItems,
   type AgendaKind,
   type LiveSession,
 } from '@/records/agenda'
 import { staff, staffWho } from '@backend/access'
 import { returnForBooking } from '@backend/areas/vouchers/bookings'
-import { is, method, type Context } from '@backend/engine'
-import { changeableItem, itemsOf } from './access'
+import { is, method, query, type Context } from '@backend/engine'
+import { changeableItem, itemsOf, laterInSeries } from './access'
 import { logActivity } from './activity/log'
 import { followSessions } from './bookings/tasks'
 import { changeSession } from './news/changing'
 
 const seriesMark = is.optional(is.text(100))
 
-/** The item alone or, with the mark of its series, all items of the series that the caller may delete. */
-function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: AgendaItem, mark?: string) {
-  if (!mark) return [item as AgendaItems[Kind]]
+/** The item alone or, with the mark of its series, also the later ones that are still to come. */
+function meant<Kind extends AgendaKind>(
+  context: Context,
+  kind: Kind,
+  item: AgendaItems[Kind],
+  mark?: string,
+) {
+  if (!mark) return [item]
   if (mark !== seriesMarkOf(kind, item)) refuse('invalid-argument')
-  return itemsOf(context, kind)
-    .find({ [agendaKinds[kind].series]: mark, removed: false })
-    .filter((member) => mayChangeItem(context, kind, member))
+  return [item, ...laterInSeries(context, kind, item)]
 }
 
 /**
@@ -52,21 +53,41 @@ const deletion = (kind: Exclude<AgendaKind, 'liveSession'>) =>
     args: [changeableItem(kind), seriesMark],
     run(context, item, mark) {
       const items = itemsOf(context, kind)
-      for (const { _id } of meant(context, kind, item, mark)) items.update(_id, { removed: true })
+      for (const { _id } of meant(context, kind, item as AgendaItems[typeof kind], mark))
+        items.update(_id, { removed: true })
     },
   })
 
 export const removing = {
-  /** Deletes a session or, with the mark, its series. The other past sessions stay, with their attendance. */
+  /** Deletes a session or, with the mark of its series, also the later ones that are still to come. */
   deleteMeeting: method({
     who: staffWho(mayAccessSessions),
     args: [changeableItem('liveSession'), seriesMark],
     run(context, session, mark) {
-      const going = meant(context, 'liveSession', session, mark).filter(
-        ({ _id, date }) => _id === session._id || date > context.now,
-      )
-      removeSessions(context, going)
-      logActivity(context, 'delete', session, { recurrent: !!mark })
+      const sessions = meant(context, 'liveSession', session, mark)
+      removeSessions(context, sessions)
+      logActivity(context, 'delete', session, { recurrent: sessions.length > 1 })
+    },
+  }),
+
+  /**
+   * For the question before sessions are deleted: how many bookings that cancels, and the names of the clients who
+   * can't be told, since they haven't opened the application yet. With `later`, the sessions that follow the first in
+   * its series count too.
+   */
+  bookingsLost: query({
+    who: staff,
+    args: [is.list(changeableItem('liveSession'), 5000), is.optional(is.boolean)],
+    run(context, sessions, later) {
+      const [first] = sessions
+      const following = later && first ? laterInSeries(context, 'liveSession', first) : []
+      const coming = [...new Set([...sessions, ...following])].filter(({ date }) => date > context.now)
+      const booked = coming.flatMap(({ participants }) => participants)
+      const clients = context.store.Clients.find({ _id: { $in: [...new Set(booked)] } })
+      return {
+        count: booked.length,
+        untold: clients.filter(({ subscriptionData }) => subscriptionData.pendingInvitation).map(fullName),
+      }
     },
   }),
 

@@ -19,7 +19,7 @@ export interface ActivityEntry extends Doc {
   collaboratorId?: string
   clientId?: string
   clientName?: string
-  /** A whole series was deleted. */
+  /** The later sessions of its series were deleted too. */
   recurrent?: boolean
   /** The session as it stood afterwards. */
   liveSession: Pick<

@@ -34,7 +34,7 @@ interface KindRow {
   series: string
   /** The field that lists the members of the team on whose calendars the item is, besides the owner's. */
   guests: string | undefined
-  /** The method that deletes one item or, with its series mark, the whole series. */
+  /** The method that deletes one item or, with its series mark, also the later ones that are still to come. */
   remove: string
 }
 

@@ -7,7 +7,7 @@ interface Circumstances {
   client?: Client
   /** The session before an edit. */
   before?: LiveSession
-  /** A whole series was deleted. */
+  /** The later sessions of its series were deleted too. */
   recurrent?: boolean
 }
 

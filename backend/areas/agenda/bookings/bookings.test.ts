@@ -74,9 +74,10 @@ function fill(context: Context): void {
   )
   tellNobody(context)
 
-  for (const _id of ['one', 'two']) {
-    store.CalEventsProf.insert({ _id, ...item, date: now, participants: [], repeatEvent: 'mark' })
-  }
+  ;['one', 'two', 'three'].forEach((_id, day) => {
+    const date = new Date(now.getTime() + day * dayMs)
+    store.CalEventsProf.insert({ _id, ...item, date, participants: [], repeatEvent: 'mark' })
+  })
   store.Reminders.insert({ _id: 'note', ...item, date: now, participants: [], professionals: ['coach'] })
   store.PrivateEvents.insert({
     _id: 'doctor',
@@ -347,16 +348,32 @@ describe('deleting', () => {
     expect([left(), withTask('next')]).toEqual([[], []])
   })
 
-  test('a series spares its past, and is one mail for each', async () => {
-    await refused(coach.call('deleteMeeting', 'yoga', 'mark'), 'invalid-argument')
-    await coach.call('deleteMeeting', 'later', 'mark')
-    await coach.call('deleteMeetingEmails', 'later')
-    expect([left(), withTask('past'), spentByAna(), (await mails()).sort()]).toEqual([
-      ['past'],
-      ['ana', 'ben'],
-      -2,
-      toBoth,
-    ])
+  test.each([
+    ['next', 4, ['past']],
+    ['later', 2, ['past', 'next']],
+  ])(
+    '%s with the later ones spares the earlier ones, and is one mail for each client',
+    async (opened, count, stay) => {
+      await refused(coach.call('deleteMeeting', 'yoga', 'mark'), 'invalid-argument')
+      expect(await coach.call('bookingsLost', [opened], true)).toEqual({ count, untold: [] })
+      await coach.call('deleteMeeting', opened, 'mark')
+      await coach.call('deleteMeetingEmails', opened)
+      expect([left(), withTask('past'), spentByAna(), (await mails()).sort()]).toEqual([
+        stay,
+        ['ana', 'ben'],
+        stay.length - 3,
+        toBoth,
+      ])
+    },
+  )
+
+  test('names beforehand who has to be told by hand, and counts no past bookings', async () => {
+    await backend.service.run(({ store }) =>
+      store.Clients.update('ben', { 'subscriptionData.pendingInvitation': true }),
+    )
+    expect(await coach.call('bookingsLost', ['past', 'next'])).toEqual({ count: 2, untold: ['ben Jones'] })
+    await coach.call('deleteMeetingMasive', ['past', 'next'])
+    expect(await mails()).toEqual(toBoth.slice(0, 1))
   })
 
   test("is for the owner and the leader, who neither deletes nor reads somebody's private event", async () => {
@@ -366,7 +383,11 @@ describe('deleting', () => {
     expect(coach.records.PrivateEvents.get('doctor')).toMatchObject({ publicName: 'bussy' })
     expect(JSON.stringify(coach.records.PrivateEvents.find())).not.toMatch(/Yoga|Knee/)
     await coach.call('deleteCalEventProf', 'two', 'mark')
-    expect(stored().CalEventsProf.count({ removed: false })).toBe(0)
+    expect(
+      stored()
+        .CalEventsProf.find({ removed: false })
+        .map(({ _id }) => _id),
+    ).toEqual(['one'])
   })
 
   test('needs the right to sessions, also for a collaborator’s own, while places can be cancelled without it', async () => {

@@ -35,7 +35,7 @@ export const missingVouchers = {
     ],
     run(context, { clientsIds, sessions, edited, wholeSeries, categorySession }) {
       const { store, now } = context
-      const meant = edited && [edited, ...(wholeSeries ? laterInSeries(context, edited) : [])]
+      const meant = edited && [edited, ...(wholeSeries ? laterInSeries(context, 'liveSession', edited) : [])]
       const needed = (clientId: string) => {
         if (!meant) return sessions
         const isBooked = edited!.participants.includes(clientId)

@@ -152,7 +152,8 @@ export const editedSessions = {
       if (repeatSession !== edited.repeatSession) refuse('not-allowed')
       const move = { from: edited.date, to: new Date(edited.date.getTime() + sent.diffHours * minuteMs) }
       const shift = seriesShift(zoneOf(context.store.Professionals.get(context.team)), move, context.now)
-      edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, (session) =>
+      const sessions = [edited, ...laterInSeries(context, 'liveSession', edited)]
+      edit(context, sessions, { ...sent, tags }, (session) =>
         session === edited ? move.to : shift(session.date),
       )
     },

@@ -1,6 +1,15 @@
 import { agendaKinds, deletableIn, type KindAndItem } from '@/records/agenda'
 import { colabAccessSessions } from '@/shell/account/roles'
-import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, showDone, toast } from '@/shell/kit'
+import {
+  callWhileLoading,
+  confirmed,
+  quelvoSwal,
+  reasonText,
+  startLoading,
+  stopLoading,
+  showDone,
+  toast,
+} from '@/shell/kit'
 import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
@@ -22,9 +31,8 @@ export async function deleteRange(
       ({ kind }) => kind !== 'liveSession' || colabAccessSessions(),
     )
   const marked = new Set(inSpan().map(({ item }) => item._id))
-  const places = textOfLostPlaces(
-    inSpan().flatMap(({ kind, item }) => (kind === 'liveSession' ? [item] : [])),
-  )
+  const sessions = idsOfSessions(inSpan())
+  const places = sessions.length > 0 ? textOfLostPlaces(await callWhileLoading('bookingsLost', sessions)) : ''
   if (!(await isSure(span, inHours, places))) return
   // While the question was open, a colleague may have moved an item away or put another there.
   const found = inSpan().filter(({ item }) => marked.has(item._id))
@@ -45,8 +53,11 @@ function isSure({ start, end }: CalendarSpan, inHours: boolean, places: string):
   })
 }
 
+const idsOfSessions = (found: KindAndItem[]) =>
+  found.filter(({ kind }) => kind === 'liveSession').map(({ item }) => item._id)
+
 async function removeAll(found: KindAndItem[]): Promise<void> {
-  const sessions = found.filter(({ kind }) => kind === 'liveSession').map(({ item }) => item._id)
+  const sessions = idsOfSessions(found)
   startLoading()
   const answers = await Promise.allSettled([
     sessions.length > 0 && qvCall('deleteMeetingMasive', sessions),

@@ -4,9 +4,14 @@ import type en from './en'
 export default {
   clients: { clientside: { information: { SESSION: 'Einheit' } } },
   agenda: {
-    LOST_PLACES: 'Damit wird ein gebuchter Platz storniert, und der Kunde wird benachrichtigt.',
-    LOST_PLACES_plural:
-      'Damit werden __count__ gebuchte Plätze storniert, und die Kunden werden benachrichtigt.',
+    LOST_PLACES: 'Damit wird ein gebuchter Platz storniert.',
+    LOST_PLACES_plural: 'Damit werden __count__ gebuchte Plätze storniert.',
+    LOST_WITH_LATER: 'Mit den späteren wird ein gebuchter Platz storniert.',
+    LOST_WITH_LATER_plural: 'Mit den späteren werden insgesamt __count__ gebuchte Plätze storniert.',
+    TOLD: 'Der Kunde wird benachrichtigt.',
+    TOLD_plural: 'Die Kunden werden benachrichtigt.',
+    NOT_TOLD:
+      'Wer noch nicht in der App war, wird nicht benachrichtigt. Sag also selbst Bescheid: __names__.',
   },
   createEventFlow: {
     BUSSY: 'Beschäftigt',

@@ -1,8 +1,13 @@
 export default {
   clients: { clientside: { information: { SESSION: 'Session' } } },
   agenda: {
-    LOST_PLACES: 'This cancels one booking, and the client will be told.',
-    LOST_PLACES_plural: 'This cancels __count__ bookings, and the clients will be told.',
+    LOST_PLACES: 'This cancels one booking.',
+    LOST_PLACES_plural: 'This cancels __count__ bookings.',
+    LOST_WITH_LATER: 'With the later ones, that cancels one booking.',
+    LOST_WITH_LATER_plural: 'With the later ones, that cancels __count__ bookings in all.',
+    TOLD: 'The client will be told.',
+    TOLD_plural: 'The clients will be told.',
+    NOT_TOLD: 'Clients who haven’t opened the app yet won’t be told, so let them know yourself: __names__.',
   },
   createEventFlow: {
     BUSSY: 'Busy',

@@ -4,8 +4,14 @@ import type en from './en'
 export default {
   clients: { clientside: { information: { SESSION: 'Sesión' } } },
   agenda: {
-    LOST_PLACES: 'Se cancelará una plaza reservada y se avisará al cliente.',
-    LOST_PLACES_plural: 'Se cancelarán __count__ plazas reservadas y se avisará a los clientes.',
+    LOST_PLACES: 'Se cancelará una plaza reservada.',
+    LOST_PLACES_plural: 'Se cancelarán __count__ plazas reservadas.',
+    LOST_WITH_LATER: 'Con las posteriores se cancelará una plaza reservada.',
+    LOST_WITH_LATER_plural: 'Con las posteriores se cancelarán __count__ plazas reservadas en total.',
+    TOLD: 'Se avisará al cliente.',
+    TOLD_plural: 'Se avisará a los clientes.',
+    NOT_TOLD:
+      'A los clientes que aún no han entrado en la app no les llegará ningún aviso, así que avísales tú: __names__.',
   },
   createEventFlow: {
     BUSSY: 'Ocupado',

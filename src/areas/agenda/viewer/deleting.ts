@@ -32,24 +32,33 @@ const words = {
   },
 }
 
-/** Asks whether to delete the whole series. If the question is closed without an answer, nothing is deleted. */
-async function wantsSeries(kind: AgendaKind): Promise<boolean> {
+/** Names the bookings that are cancelled if the item is deleted, perhaps `withLater` ones of its series. */
+async function lostPlaces({ kind, item }: KindAndItem, withLater: boolean): Promise<string> {
+  if (kind !== 'liveSession') return ''
+  return textOfLostPlaces(await callWhileLoading('bookingsLost', [item._id], withLater), withLater)
+}
+
+/**
+ * Asks whether to delete the later items of the series too. If the question is closed without an answer, nothing is
+ * deleted.
+ */
+async function wantsLater(kind: AgendaKind, places: string): Promise<boolean> {
   const { title, text, one } = words[kind]
   const answer = await quelvoSwal({
     icon: 'warning',
     title: t(title),
-    text: t(text),
+    text: `${t(text)} ${places}`,
     buttons: {
       one: { text: t(one), value: 'one', type: 'secondary', closeModal: true },
-      series: {
-        text: t('modals.viewevent.DELETESERIE'),
-        value: 'series',
+      later: {
+        text: t('modals.viewevent.DELETE_LATER'),
+        value: 'later',
         type: 'critical',
         closeModal: true,
       },
     },
   })
-  return answer === 'series'
+  return answer === 'later'
 }
 
 export function useDeleting() {
@@ -59,13 +68,14 @@ export function useDeleting() {
    */
   const isDeleting = ref(false)
 
-  async function remove({ kind, item }: KindAndItem): Promise<void> {
-    const places = kind === 'liveSession' ? textOfLostPlaces([item]) : ''
-    if (!(await confirmedDeletion({ text: `${t('modals.newevent.NOTRETURN')} ${places}` }))) return
-    const mark = seriesMarkOf(kind, item)
-    const series: [string?] = mark && (await wantsSeries(kind)) ? [mark] : []
-    isDeleting.value = true
+  async function remove(shown: KindAndItem): Promise<void> {
+    const { kind, item } = shown
     try {
+      const text = `${t('modals.newevent.NOTRETURN')} ${await lostPlaces(shown, false)}`
+      if (!(await confirmedDeletion({ text }))) return
+      const mark = seriesMarkOf(kind, item)
+      const series: [string?] = mark && (await wantsLater(kind, await lostPlaces(shown, true))) ? [mark] : []
+      isDeleting.value = true
       await callWhileLoading(agendaKinds[kind].remove, item._id, ...series)
     } catch (error) {
       isDeleting.value = false

@@ -1,9 +1,11 @@
 import { textOfLostPlaces } from '@/areas/agenda'
+import { fullName } from '@/records'
 import { isNutritionDay, type AnyTask } from '@/records/planning'
+import { now } from '@/shell/clock'
 import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, showDone, toast } from '@/shell/kit'
 import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { Clients, qvCall } from '@/shell/live'
 import { clockAt, dateSlashed, dateDashed } from '@/shell/words/dates'
 
 const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
@@ -18,13 +20,11 @@ export async function deleteRange(
   if (marked.length === 0) return tellEmpty(span)
   /** The current state of the marked tasks: the client may complete one while a question is open. */
   const asTheyAre = () => marked.map((task) => shown().find(({ _id }) => _id === task._id) ?? task)
-  const places = textOfLostPlaces(
-    marked.flatMap((task) =>
-      !isNutritionDay(task) && task.type === 'liveSession'
-        ? [{ date: task.date, participants: [task.clientId] }]
-        : [],
-    ),
-  )
+  const client = Clients.get(marked[0]!.clientId)!
+  const places = textOfLostPlaces({
+    count: marked.filter(({ type, date }) => type === 'liveSession' && date > now()).length,
+    untold: client.subscriptionData.pendingInvitation ? [fullName(client)] : [],
+  })
   if (!(await isSure(span, inHours, places))) return
   const isAll = !asTheyAre().some(({ completed }) => completed) || (await asksForAll())
   const chosen = asTheyAre().filter(({ completed }) => isAll || !completed)

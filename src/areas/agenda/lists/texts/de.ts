@@ -35,7 +35,7 @@ export default {
       EDIT_SESSION: '__who__ hat die Einheit __before__ in __session__ geändert',
       EDIT_SERIES: '__who__ hat die Serie __before__ in __session__ geändert',
       DELETE_SESSION: '__who__ hat die Einheit __session__ gelöscht',
-      DELETE_SERIES: '__who__ hat die Serie __session__ gelöscht',
+      DELETE_SERIES: '__who__ hat die Einheit __session__ und die späteren der Serie gelöscht',
       BOOK_SESSION: '__who__ hat die Einheit __session__ gebucht',
       BOOK_FOR: '__who__ hat die Einheit __session__ für __client__ gebucht',
       CANCEL_SESSION: '__who__ hat die Buchung von __session__ storniert',

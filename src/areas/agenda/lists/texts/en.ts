@@ -34,7 +34,7 @@ export default {
       EDIT_SESSION: '__who__ changed the session __before__ to __session__',
       EDIT_SERIES: '__who__ changed the session series __before__ to __session__',
       DELETE_SESSION: '__who__ deleted the session __session__',
-      DELETE_SERIES: '__who__ deleted the session series __session__',
+      DELETE_SERIES: '__who__ deleted the session __session__ and the later ones of its series',
       BOOK_SESSION: '__who__ booked the session __session__',
       BOOK_FOR: '__who__ booked the session __session__ for __client__',
       CANCEL_SESSION: '__who__ cancelled the booking for __session__',

@@ -34,7 +34,7 @@ export default {
       EDIT_SESSION: '__who__ cambió la sesión __before__ por __session__',
       EDIT_SERIES: '__who__ cambió la sesión recurrente __before__ por __session__',
       DELETE_SESSION: '__who__ eliminó la sesión __session__',
-      DELETE_SERIES: '__who__ eliminó la sesión recurrente __session__',
+      DELETE_SERIES: '__who__ eliminó la sesión __session__ y las posteriores de su serie',
       BOOK_SESSION: '__who__ reservó la sesión __session__',
       BOOK_FOR: '__who__ reservó la sesión __session__ para __client__',
       CANCEL_SESSION: '__who__ canceló la reserva de __session__',

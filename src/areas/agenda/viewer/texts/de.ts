@@ -15,15 +15,18 @@ export default {
       JUSTTHISREMINDER: 'Nur diese Erinnerung?',
       JUSTTHISPRIVATE: 'Nur diesen Termin?',
       PERIODIC:
-        'Diese Einheit wiederholt sich. Du kannst nur diese löschen oder auch alle späteren der Serie, mit allen Buchungen. Vergangene bleiben erhalten.',
-      PERIODICMEETING: 'Diese Besprechung wiederholt sich. Du kannst nur diese oder die ganze Serie löschen.',
-      PERIODICREMINDER: 'Diese Erinnerung wiederholt sich. Du kannst nur diese oder die ganze Serie löschen.',
-      PERIODICPRIVATE: 'Dieser Termin wiederholt sich. Du kannst nur diesen oder die ganze Serie löschen.',
+        'Diese Einheit wiederholt sich. Du kannst nur diese löschen oder diese und alle späteren, die noch kommen. Die anderen bleiben erhalten.',
+      PERIODICMEETING:
+        'Diese Besprechung wiederholt sich. Du kannst nur diese löschen oder diese und alle späteren, die noch kommen. Die anderen bleiben erhalten.',
+      PERIODICREMINDER:
+        'Diese Erinnerung wiederholt sich. Du kannst nur diese löschen oder diese und alle späteren, die noch kommen. Die anderen bleiben erhalten.',
+      PERIODICPRIVATE:
+        'Dieser Termin wiederholt sich. Du kannst nur diesen löschen oder diesen und alle späteren, die noch kommen. Die anderen bleiben erhalten.',
       DELETESESSION: 'Diese Einheit löschen',
       DELETEMEETING: 'Diese Besprechung löschen',
       DELETEREMINDER: 'Diese Erinnerung löschen',
       DELETEPRIVATE: 'Diesen Termin löschen',
-      DELETESERIE: 'Serie löschen',
+      DELETE_LATER: 'Ab diesem Tag alle löschen',
       ITEM_GONE: 'Das steht nicht mehr im Kalender.',
       DUPLICATE: 'Kopieren',
       CLIENT_LISTS: 'Kundenlisten',

@@ -15,15 +15,18 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. You can delete just this one, or all later ones too, with all their bookings. Past ones are kept.',
-      PERIODICMEETING: 'This meeting repeats. You can delete just this one or the whole series.',
-      PERIODICREMINDER: 'This reminder repeats. You can delete just this one or the whole series.',
-      PERIODICPRIVATE: 'This event repeats. You can delete just this one or the whole series.',
+        'This session repeats. You can delete just this one, or this and all later ones still to come. The others are kept.',
+      PERIODICMEETING:
+        'This meeting repeats. You can delete just this one, or this and all later ones still to come. The others are kept.',
+      PERIODICREMINDER:
+        'This reminder repeats. You can delete just this one, or this and all later ones still to come. The others are kept.',
+      PERIODICPRIVATE:
+        'This event repeats. You can delete just this one, or this and all later ones still to come. The others are kept.',
       DELETESESSION: 'Delete this session',
       DELETEMEETING: 'Delete this meeting',
       DELETEREMINDER: 'Delete this reminder',
       DELETEPRIVATE: 'Delete this event',
-      DELETESERIE: 'Delete the series',
+      DELETE_LATER: 'This and all later ones',
       ITEM_GONE: 'This is no longer on the calendar.',
       DUPLICATE: 'Duplicate',
       CLIENT_LISTS: 'Lists of clients',

@@ -15,15 +15,18 @@ export default {
       JUSTTHISREMINDER: '¿Solo este recordatorio?',
       JUSTTHISPRIVATE: '¿Solo este evento?',
       PERIODIC:
-        'Esta sesión se repite. Puedes eliminar solo esta o también todas las siguientes, con todas sus reservas. Las pasadas se conservan.',
-      PERIODICMEETING: 'Esta reunión se repite. Puedes eliminar solo esta o toda la serie.',
-      PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminar solo este o toda la serie.',
-      PERIODICPRIVATE: 'Este evento se repite. Puedes eliminar solo este o toda la serie.',
+        'Esta sesión se repite. Puedes eliminar solo esta, o esta y todas las posteriores que aún no han pasado. Las demás se conservan.',
+      PERIODICMEETING:
+        'Esta reunión se repite. Puedes eliminar solo esta, o esta y todas las posteriores que aún no han pasado. Las demás se conservan.',
+      PERIODICREMINDER:
+        'Este recordatorio se repite. Puedes eliminar solo este, o este y todos los posteriores que aún no han pasado. Los demás se conservan.',
+      PERIODICPRIVATE:
+        'Este evento se repite. Puedes eliminar solo este, o este y todos los posteriores que aún no han pasado. Los demás se conservan.',
       DELETESESSION: 'Eliminar esta sesión',
       DELETEMEETING: 'Eliminar esta reunión',
       DELETEREMINDER: 'Eliminar este recordatorio',
       DELETEPRIVATE: 'Eliminar este evento',
-      DELETESERIE: 'Eliminar la serie',
+      DELETE_LATER: 'Esta fecha y todas las posteriores',
       ITEM_GONE: 'Esto ya no está en la agenda.',
       DUPLICATE: 'Duplicar',
       CLIENT_LISTS: 'Listas de clientes',

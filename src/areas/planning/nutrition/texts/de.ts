@@ -1,5 +1,6 @@
 export default {
   nutriview: { PENDING: 'Ernährung ausstehend' },
+  modals: { viewevent: { DELETESERIE: 'Serie löschen' } },
   clients: {
     clientside: {
       nutrition: {

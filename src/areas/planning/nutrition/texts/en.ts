@@ -1,5 +1,6 @@
 export default {
   nutriview: { PENDING: 'Nutrition pending' },
+  modals: { viewevent: { DELETESERIE: 'Delete the series' } },
   clients: {
     clientside: {
       nutrition: {

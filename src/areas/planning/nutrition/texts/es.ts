@@ -1,5 +1,6 @@
 export default {
   nutriview: { PENDING: 'Nutrición pendiente' },
+  modals: { viewevent: { DELETESERIE: 'Eliminar la serie' } },
   clients: {
     clientside: {
       nutrition: {
