@@ -60,6 +60,7 @@ export default {
     NOCLIENTBOOKED: 'Noch keine Kunden gewählt.',
     NOCOLLABBOOKED: 'Noch niemand aus dem Team gewählt.',
     TOO_FEW_PLACES: 'Es sind mehr Kunden gewählt, als es Plätze gibt.',
+    OTHERS_BOOKED: 'Es haben noch andere Kunden gebucht, deshalb reichen die Plätze nicht für alle.',
     ALL_CLIENTS: 'Alle Kunden (__count__).',
     ALL_BUT: 'Insgesamt __count__: alle Kunden außer',
     ALL_WITH_TAGS: 'Alle Kunden mit einem der gewählten Labels (__count__).',
@@ -68,7 +69,8 @@ export default {
     APPLY_TO: 'Änderungen übernehmen für',
     THIS_SESSION: 'Nur diese Einheit',
     WHOLE_SERIES: 'Diese Einheit und die folgenden',
-    WHOLE_SERIES_HINT: 'Vergangene Einheiten bleiben, wie sie sind.',
+    WHOLE_SERIES_HINT:
+      'Vergangene Einheiten bleiben, wie sie sind. Wen du hinzufügst, der bekommt in allen anderen einen Platz, auch in vollen.',
     WAIT: 'Einen Moment',
     WARNINGCHANGETYPETEXT:
       'Wenn du die Art änderst, werden die gewählten Personen entfernt. Trotzdem ändern?',

@@ -60,6 +60,7 @@ export default {
     NOCLIENTBOOKED: 'No clients chosen yet.',
     NOCOLLABBOOKED: 'Nobody from the team chosen yet.',
     TOO_FEW_PLACES: 'You have chosen more clients than there are places.',
+    OTHERS_BOOKED: 'Other clients have booked too, so there aren’t enough places for everybody.',
     ALL_CLIENTS: 'All clients (__count__).',
     ALL_BUT: '__count__ in all: every client except',
     ALL_WITH_TAGS: 'All clients with one of the chosen tags (__count__).',
@@ -68,7 +69,8 @@ export default {
     APPLY_TO: 'Apply the changes to',
     THIS_SESSION: 'Only this session',
     WHOLE_SERIES: 'This session and the ones after it',
-    WHOLE_SERIES_HINT: 'Sessions that are over stay as they are.',
+    WHOLE_SERIES_HINT:
+      'Sessions that are over stay as they are. Clients you add get a place in all the others, even in full ones.',
     WAIT: 'Just a moment',
     WARNINGCHANGETYPETEXT: 'Changing the type of event removes the people you have chosen. Change it anyway?',
     WARNINGCHANGEOWNERTEXT:

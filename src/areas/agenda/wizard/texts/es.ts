@@ -60,6 +60,7 @@ export default {
     NOCLIENTBOOKED: 'Aún no has elegido clientes.',
     NOCOLLABBOOKED: 'Aún no has elegido a nadie del equipo.',
     TOO_FEW_PLACES: 'No hay plazas para todos los clientes que has elegido.',
+    OTHERS_BOOKED: 'También han reservado otros clientes, así que no hay plazas para todos.',
     ALL_CLIENTS: 'Todos los clientes (__count__).',
     ALL_BUT: '__count__ en total: todos los clientes excepto',
     ALL_WITH_TAGS: 'Todos los clientes con alguna de las etiquetas elegidas (__count__).',
@@ -68,7 +69,8 @@ export default {
     APPLY_TO: 'Aplicar los cambios a',
     THIS_SESSION: 'Solo esta sesión',
     WHOLE_SERIES: 'Esta sesión y las siguientes',
-    WHOLE_SERIES_HINT: 'Las sesiones que ya han pasado no cambian.',
+    WHOLE_SERIES_HINT:
+      'Las sesiones que ya han pasado no cambian. Los clientes que añadas tendrán plaza en todas las demás, aunque estén completas.',
     WAIT: 'Un momento',
     WARNINGCHANGETYPETEXT:
       'Al cambiar el tipo de evento se quitan las personas que has elegido. ¿Quieres cambiarlo?',
