@@ -35,6 +35,7 @@ export default {
     NEXT_DAYS: 'Die nächsten Tage',
     BETWEEN: 'Im Zeitraum',
     DAYS: 'Tage ab heute',
+    FIXED_PERIOD: 'Der Zeitraum steht fest: Der letzte Tag ist der __day__.',
     FIRST_AND_LAST: 'Erster und letzter Tag',
     SCHEDULEDINFODAY:
       'Kunden können sofort jeden dieser Tage buchen. Das wird in den Buchungseinstellungen festgelegt.',

@@ -32,6 +32,7 @@ export default {
     NEXT_DAYS: 'The next few days',
     BETWEEN: 'Between dates',
     DAYS: 'Days from today',
+    FIXED_PERIOD: 'This period is fixed: its last day is __day__.',
     FIRST_AND_LAST: 'First and last day',
     SCHEDULEDINFODAY: 'Clients can book any of these days right away. This is set in the booking settings.',
     SCHEDULEDINFOWEEK: 'Clients can book up to a week ahead. This is set in the booking settings.',

@@ -35,6 +35,7 @@ export default {
     NEXT_DAYS: 'Los próximos días',
     BETWEEN: 'Entre fechas',
     DAYS: 'Días a partir de hoy',
+    FIXED_PERIOD: 'El periodo es fijo: su último día es el __day__.',
     FIRST_AND_LAST: 'Primer y último día',
     SCHEDULEDINFODAY:
       'Tus clientes pueden reservar ya cualquiera de estos días. Puedes cambiarlo en los ajustes de reservas.',
