@@ -81,6 +81,30 @@ test('the tenth place is the last, an eleventh is allowed, and a cancellation is
   expect(page.errors).toEqual([])
 })
 
+test('a client who books while the form of the session is open is counted there', async () => {
+  const page = await openAgenda('2033-04-05')
+  await plan(page, 'Nearly full', ['2033-04-05'], 8)
+  await items(page, 'Nearly full').click()
+  await press(page, 'Edit')
+  await page.getByRole('combobox', { name: /session type/i }).click()
+  await page.getByRole('option', { name: 'Yoga' }).click()
+  for (let step = 0; step < 2; step++) await press(page, 'Continue')
+  await press(page, 'Edit list')
+  await page.getByRole('region', { name: 'Add clients' }).getByRole('listitem').last().click()
+  await press(page, 'Save')
+  const warning = page.getByText(
+    'Other clients have booked too, so there aren’t enough places for everybody.',
+  )
+  await page.getByText('Who can book it?').waitFor()
+  expect(await warning.count()).toBe(0)
+  await page.evaluate(`(async () => {
+    const { _id, participants } = LiveSessions.findOne({ title: 'Nearly full' })
+    const [other] = await qvCall('getClientsInfo', '', {}, participants)
+    await qvCall('addLiveSessionClient', _id, other._id)
+  })()`)
+  await warning.waitFor()
+})
+
 test("marks made in the agenda and on a client's calendar both stay; her cancelled booking frees the place", async () => {
   const [agenda, hers] = await Promise.all([openAgenda('2033-05-10'), openEvasCalendar('2033-05-10')])
   await plan(agenda, 'Pair work', ['2033-05-10'], 1)

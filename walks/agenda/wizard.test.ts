@@ -76,9 +76,13 @@ test('a session for all clients but two, every Tuesday until a date', async () =
     .waitFor()
   await choose(page, 'Yes')
   await field(page, 'Until').fill('16/04/2041')
+  // The series begins on the first chosen weekday after the day that was entered.
+  await page.getByRole('checkbox', { name: 'Tu', exact: true }).uncheck()
+  await page.getByRole('checkbox', { name: 'Th', exact: true }).check()
   await press(page, 'Review and save')
+  await page.getByRole('dialog').getByText('Thursday 11 April').waitFor()
   await press(page, 'Save')
-  await page.getByText('The private event “Dentist” is planned for 09/04/2041.').waitFor()
+  await page.getByText('The private event “Dentist” is planned for 11/04/2041.').waitFor()
   expect(page.errors).toEqual([])
 })
 
