@@ -44,8 +44,8 @@ export const isDone = ({ status }: WorkoutItem) => status === 'completed'
 export const hasEntry = ({ reps, weight }: SetResult) => !!(reps || weight)
 
 /** The set as done, also if nothing was counted or lifted. */
-export const tickedOff = ({ reps, weight }: SetResult): SetResult => ({
-  reps: reps || '0',
+const tickedOff = ({ reps, weight }: SetResult, planned = '0'): SetResult => ({
+  reps: reps || planned,
   weight: weight || '0',
 })
 
@@ -60,6 +60,14 @@ export function weightOf(typed: string, inKilograms: (typed: string) => number):
 export function setAt(items: Items, { position, member = 0, set }: SetPlace): SetResult {
   const item = items[position]
   return (item && exercisesOf(item)[member]?.result?.sets[set]) ?? emptySet
+}
+
+/** The set as ticked off by the client. Where no repetitions were entered, a target that is a plain number gives them. */
+export function tickedAt(items: Items, at: SetPlace): SetResult {
+  const exercise = exercisesOf(items[at.position]!)[at.member ?? 0]!
+  const target = 'target' in exercise ? exercise.target : exercise.supersetTarget
+  const [, planned] = /^\s*(\d{1,4})\s*$/.exec(target) ?? []
+  return tickedOff(setAt(items, at), planned)
 }
 
 export function withSet(items: Items, at: SetPlace, entered: SetResult): WorkoutItem[] {
@@ -123,7 +131,7 @@ export function cleanResultSets(items: Items): WorkoutItem[] {
   return items.map((item) => {
     if (!exercisesOf(item).some(({ result }) => result)) return item
     if (!isDone(item)) return withSets(item, (sets) => sets.map(blanked))
-    return item.type === 'simple' ? withSets(item, (sets) => sets.map(tickedOff)) : item
+    return item.type === 'simple' ? withSets(item, (sets) => sets.map((set) => tickedOff(set))) : item
   })
 }
 

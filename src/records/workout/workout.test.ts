@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest'
 import { convertMeasure, readMeasure } from '../figures/units'
-import { addBlock, addExercise, makeSuperset, type SimpleItem, type WorkoutItem } from '../training'
+import {
+  addBlock,
+  addExercise,
+  makeSuperset,
+  type SimpleItem,
+  type SupersetItem,
+  type WorkoutItem,
+} from '../training'
 import { withEntries } from './replanning'
 import { effortBand, sharingOf, timeSpent, wholeTime, workoutCompliance } from './result'
 import {
@@ -10,6 +17,7 @@ import {
   emptySet,
   repsOf,
   setAt,
+  tickedAt,
   toggled,
   weightOf,
   withSet,
@@ -47,6 +55,28 @@ test('a set lands in its own place, and an item is done when every set has an en
   const whole = filled(half, { position: 2, member: 0 })
   expect(statuses(whole)).toEqual([false, true, true, false])
   expect(statuses(withSet(whole, { position: 1, set: 0 }, { reps: '', weight: '' }))[1]).toBe(false)
+})
+
+test.each([
+  ['8', '', '8'],
+  [' 12 ', '5', '5'],
+  ['8-12', '', '0'],
+  ['Max', '', '0'],
+  ['30 s', '', '0'],
+])('with the target "%s" and "%s" entered, a tick records %s repetitions', (target, reps, recorded) => {
+  const [squat, , superset] = plan as [SimpleItem, SimpleItem, SupersetItem]
+  const members = superset.supersetExercises.map((member) => ({ ...member, supersetTarget: target }))
+  const items = [
+    { ...squat, target },
+    { ...superset, supersetExercises: members },
+  ]
+  for (const at of [
+    { position: 0, set: 1 },
+    { position: 1, member: 1, set: 1 },
+  ]) {
+    const entered = withSet(items, at, { reps, weight: '40' })
+    expect(tickedAt(entered, at)).toEqual({ reps: recorded, weight: '40' })
+  }
 })
 
 test('a simple workout is all done unless exercises were ticked', () => {

@@ -11,7 +11,7 @@ import {
   opened,
   setAt,
   showsSets,
-  tickedOff,
+  tickedAt,
   timeSpent,
   toggled,
   withSet,
@@ -124,7 +124,7 @@ function createRun(task: () => Task) {
     if (isTicked(at)) {
       emptied.set(place, set)
       enter(at, emptySet, true)
-    } else enter(at, hasEntry(set) ? tickedOff(set) : (emptied.get(place) ?? tickedOff(set)), true)
+    } else enter(at, (!hasEntry(set) && emptied.get(place)) || tickedAt(items.value, at), true)
   }
 
   /**
