@@ -62,11 +62,14 @@ export function setAt(items: Items, { position, member = 0, set }: SetPlace): Se
   return (item && exercisesOf(item)[member]?.result?.sets[set]) ?? emptySet
 }
 
-/** The set as ticked off by the client. Where no repetitions were entered, a target that is a plain number gives them. */
+/** A target that is one number of repetitions, such as "10" or "10 reps", but not "8-12" or "30 s". */
+const plainReps = /^\s*(\d{1,4})\s*(reps?|repeticiones|repetitions|wdh|wiederholungen)?\.?\s*$/i
+
+/** The set as ticked off. If no repetitions were entered, it gets the planned ones, where the plan has one number. */
 export function tickedAt(items: Items, at: SetPlace): SetResult {
   const exercise = exercisesOf(items[at.position]!)[at.member ?? 0]!
   const target = 'target' in exercise ? exercise.target : exercise.supersetTarget
-  const [, planned] = /^\s*(\d{1,4})\s*$/.exec(target) ?? []
+  const [, planned] = plainReps.exec(target) ?? []
   return tickedOff(setAt(items, at), planned)
 }
 

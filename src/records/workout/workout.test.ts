@@ -59,7 +59,8 @@ test('a set lands in its own place, and an item is done when every set has an en
 
 test.each([
   ['8', '', '8'],
-  [' 12 ', '5', '5'],
+  [' 12 reps', '', '12'],
+  ['12', '5', '5'],
   ['8-12', '', '0'],
   ['Max', '', '0'],
   ['30 s', '', '0'],
