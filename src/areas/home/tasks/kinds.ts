@@ -34,18 +34,15 @@ interface Line {
 interface Kind<Task> {
   /** The text on the card on the client's home. Without it there is no card. */
   line?(task: Task): Pick<Line, 'text'> & Partial<Line>
-  /** Where a tap opens it. */
-  from?: Place[]
   /** Whether a tap opens this task. If left out, it always does. */
-  when?(task: Task, from: Place): boolean
+  when?(task: Task): boolean
+  /** Without it, a tap does nothing. */
   open?(task: Task, from: Place): unknown
 }
 
 type Kinds = {
   [Type in AnyTaskType]: Kind<Type extends TaskType ? TaskOf<Type> : NutritionCalendarEvent>
 }
-
-const everywhere: Place[] = ['next', 'past', 'day']
 
 /** The task's id is in the address, so that the page finds the task again after a reload. */
 const show = (name: PageName, { _id }: AnyTask) => router.push({ name, query: { task: _id } })
@@ -57,50 +54,42 @@ const isOpenOrShown = (task: AnyTask) => !task.completed || offersToClients(ownP
 const kinds: Kinds = {
   workout: {
     line: ({ workout }) => ({ text: workout.name }),
-    from: everywhere,
     open: (task, from) =>
       task.completed ? openCompletedWorkout(task._id, { editable: from !== 'day' }) : startWorkout(task),
   },
   videoSession: {
     line: ({ title }) => ({ text: title }),
-    from: everywhere,
     open: (task) => show('videoSessionView', task),
   },
   cardio: {
     line: ({ title }) => ({ text: title }),
-    from: ['past', 'day'],
     open: (task) => show('cardioView', task),
   },
   bodyPhoto: {
     line: () => ({ text: t('clients.clientside.evolution.IMG') }),
-    from: ['past', 'day'],
     when: isOpenOrShown,
     open: (task) => (task.completed ? router.push({ name: 'viewPhotos' }) : show('newPhotos', task)),
   },
   bodyStats: {
     line: () => ({ text: t('library.nutrition.programs.METRICS') }),
-    from: ['past', 'day'],
     when: isOpenOrShown,
     open: (task) => (task.completed ? router.push({ name: 'metrics' }) : show('newStats', task)),
   },
   liveSession: {
     line: sessionLine,
-    from: everywhere,
-    when: ({ payload }, from) => from === 'day' || payload.sessionType !== 'face2face',
     open(task, from) {
-      const link = webAddressOf(task.payload.joinURL)
+      const { joinURL, sessionType } = task.payload
+      const link = sessionType !== 'face2face' && webAddressOf(joinURL)
       if (from !== 'day' && link) return openUrlMobileDesktop(link)
       return show('liveSessionViewClient', task)
     },
   },
   nutritionPlan: {
     line: ({ title }) => ({ text: title, icon: 'food', colour: taskKinds.nutritionPlan.colour }),
-    from: ['day'],
     open: (task) => show('nutritionPlan', task),
   },
   registerActivity: {
     line: ({ title }) => ({ text: title, note: t('clients.clientside.FREEACTIVITY') }),
-    from: ['day'],
     open: ({ _id }) => router.push({ name: 'viewCustomEventClient', params: { calEventId: _id } }),
   },
   programForm: {},
@@ -133,12 +122,12 @@ export function lineOf(task: AnyTask): Line | undefined {
   return line && { ...mark, ...line }
 }
 
-export function opensFrom(task: AnyTask, place: Place): boolean {
-  const { from, when } = kindOf(task)
-  return !!from?.includes(place) && (when?.(task, place) ?? true)
+export function opensOnTap(task: AnyTask): boolean {
+  const { open, when } = kindOf(task)
+  return !!open && (when?.(task) ?? true)
 }
 
 /** Opens the page or dialog of one of the signed-in client's tasks. */
 export async function openClientTask(task: AnyTask, from: Place = 'day'): Promise<void> {
-  if (opensFrom(task, from)) await kindOf(task).open?.(task, from)
+  if (opensOnTap(task)) await kindOf(task).open?.(task, from)
 }
