@@ -63,7 +63,7 @@ export default {
       CREATE_PLANS: 'Verkaufe Abos mit Kartenzahlung und sieh hier, welche bald enden.',
       AUTOMATE_PAYMENTS: 'Zahlungen einrichten',
       COMPLIANCE_TOOLTIP:
-        'Wie viel vom Geplanten jeder in den letzten 7 und 30 Tagen erledigt hat. Wer am wenigsten erledigt hat, steht oben.',
+        'Wie viel vom Geplanten jeder in den letzten 7 und 30 Tagen erledigt hat. Mahlzeiten zählen nicht mit. Wer am wenigsten erledigt hat, steht oben.',
     },
     clienttrack: {
       COMPLETE: 'hat erledigt:',

@@ -67,7 +67,7 @@ export default {
       CREATE_PLANS: 'Sell plans that clients pay for by card, and see here whose plan is about to end.',
       AUTOMATE_PAYMENTS: 'Set up payments',
       COMPLIANCE_TOOLTIP:
-        'How much each client has done of what was planned in the last 7 and 30 days. Whoever has done least comes first.',
+        'How much each client has done of what was planned in the last 7 and 30 days. Meals don’t count. Whoever has done least comes first.',
     },
     clienttrack: {
       COMPLETE: 'completed',

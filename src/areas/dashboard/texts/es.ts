@@ -64,7 +64,7 @@ export default {
       CREATE_PLANS: 'Vende planes que se pagan con tarjeta y mira aquí cuáles están a punto de acabar.',
       AUTOMATE_PAYMENTS: 'Activar los pagos',
       COMPLIANCE_TOOLTIP:
-        'Cuánto de lo planificado ha hecho cada cliente en los últimos 7 y 30 días. Primero aparece quien menos ha hecho.',
+        'Cuánto de lo planificado ha hecho cada cliente en los últimos 7 y 30 días. Las comidas no cuentan. Primero aparece quien menos ha hecho.',
     },
     clienttrack: {
       COMPLETE: 'ha completado',

@@ -78,7 +78,7 @@ export default {
       YOUANDCLI: 'Du und deine Kunden',
       PTSANDCLIENTS: 'Dein Team und deine Kunden',
       SHARERESULTS: 'Kunden teilen ihre Ergebnisse mit der Gruppe',
-      PREVIEWPROGRAM: 'Kunden sehen die Programme der Gruppe vollständig',
+      PREVIEWPROGRAM: 'Kunden sehen alle Programme vollständig, nicht nur die so veröffentlichten',
       ITSOK: 'Erlaubt',
       ITSNTOK: 'Nicht erlaubt',
       FINISH: 'Gruppe erstellen',

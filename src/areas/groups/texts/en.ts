@@ -72,7 +72,7 @@ export default {
       YOUANDCLI: 'You and your clients',
       PTSANDCLIENTS: 'Your team and your clients',
       SHARERESULTS: 'Clients share their results with the group',
-      PREVIEWPROGRAM: 'Clients see the group’s programmes in full',
+      PREVIEWPROGRAM: 'Clients see all programmes in full, not just those you publish that way',
       ITSOK: 'Allowed',
       ITSNTOK: 'Not allowed',
       FINISH: 'Create group',

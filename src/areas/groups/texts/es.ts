@@ -76,7 +76,7 @@ export default {
       YOUANDCLI: 'Tú y tus clientes',
       PTSANDCLIENTS: 'Tu equipo y tus clientes',
       SHARERESULTS: 'Los clientes comparten sus resultados con el grupo',
-      PREVIEWPROGRAM: 'Los clientes ven completos los programas del grupo',
+      PREVIEWPROGRAM: 'Los clientes ven completos todos los programas, no solo los que publicas así',
       ITSOK: 'Permitido',
       ITSNTOK: 'No permitido',
       FINISH: 'Crear grupo',

@@ -16,9 +16,9 @@ export default {
     BILLING_TEXT: 'Dos archivos para tu gestor: las facturas de un periodo y sus reembolsos.',
     TEAM: 'Informe de colaboradores',
     TEAM_TEXT:
-      'Por cada pago de un plan, lo que gana el colaborador que lleva al cliente y el trabajo acordado.',
+      'Por cada pago de un plan, lo que gana el colaborador que lleva al cliente y el trabajo acordado. Los periodos pasados también se calculan con la retribución indicada abajo.',
     OWN_TEXT:
-      'Lo que has ganado con los pagos de tus clientes en un periodo y el trabajo que les has planificado.',
+      'Lo que has ganado con los pagos de tus clientes en un periodo y el trabajo que les has planificado. Los periodos pasados también se calculan con tu retribución actual.',
     FIRST_MONTH: 'Primer pago',
     PRICE: 'Precio',
     FIRST_PAY: 'Retribución (primer pago)',

@@ -46,7 +46,8 @@ export default {
         PARQ5: 'Hat Knochen- oder Gelenkbeschwerden, die Sport verschlimmern könnte',
         PARQ6: 'Nimmt Medikamente für Blutdruck oder Herz',
         PARQ7: 'Kennt einen anderen Grund, keinen Sport zu treiben',
-        NOPARQ: 'Noch keine Antworten: Dein Kunde hat sich noch nicht registriert.',
+        NOPARQ:
+          'Keine Antworten. Diese Fragen werden bei der Registrierung gestellt, aber nicht Kunden, deren Daten du selbst eingegeben hast.',
         NOTRAINERS: 'Noch niemand zugewiesen.',
         ASSIGNTRAINER: 'Der Coach betreut diesen Kunden jetzt.',
         NOACCESSTRAINER:

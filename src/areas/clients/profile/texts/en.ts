@@ -43,7 +43,8 @@ export default {
         PARQ5: 'Has a bone or joint problem that exercise could make worse',
         PARQ6: 'Takes medication for their blood pressure or heart',
         PARQ7: 'Knows of another reason not to exercise',
-        NOPARQ: 'No answers yet: your client hasn’t signed up.',
+        NOPARQ:
+          'No answers. These questions are asked at sign-up, but not of clients whose details you’ve added yourself.',
         NOTRAINERS: 'Nobody is assigned yet.',
         ASSIGNTRAINER: 'The coach now looks after this client.',
         NOACCESSTRAINER:

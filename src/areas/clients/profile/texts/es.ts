@@ -46,7 +46,8 @@ export default {
         PARQ5: 'Tiene un problema de huesos o articulaciones que el ejercicio podría empeorar',
         PARQ6: 'Toma medicación para la tensión o el corazón',
         PARQ7: 'Conoce otro motivo para no hacer ejercicio',
-        NOPARQ: 'Aún no hay respuestas: tu cliente no se ha registrado.',
+        NOPARQ:
+          'Sin respuestas. Estas preguntas se hacen en el registro, pero no a los clientes cuyos datos has añadido tú.',
         NOTRAINERS: 'Aún no hay nadie asignado.',
         ASSIGNTRAINER: 'Este profesional lleva ahora al cliente.',
         NOACCESSTRAINER:

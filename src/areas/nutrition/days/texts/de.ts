@@ -36,7 +36,7 @@ export default {
   nutriview: {
     DATE2: 'Datum',
     UNPLANNED: 'Tag ohne Plan',
-    EXTRAFOOD: 'Außerhalb des Plans',
+    EXTRAFOOD: 'Außerhalb des Plans (zählt nicht zur Tagessumme)',
     WATER: 'Wasser',
     GLASSES: 'Gläser Wasser: __count__',
     EATEN: 'Gegessen',

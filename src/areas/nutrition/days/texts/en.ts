@@ -36,7 +36,7 @@ export default {
   nutriview: {
     DATE2: 'Date',
     UNPLANNED: 'Day without a plan',
-    EXTRAFOOD: 'Outside the plan',
+    EXTRAFOOD: 'Outside the plan (not in the day’s total)',
     WATER: 'Water',
     GLASSES: 'Glasses of water: __count__',
     EATEN: 'Eaten',

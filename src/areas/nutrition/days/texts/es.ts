@@ -36,7 +36,7 @@ export default {
   nutriview: {
     DATE2: 'Fecha',
     UNPLANNED: 'Día sin plan',
-    EXTRAFOOD: 'Fuera del plan',
+    EXTRAFOOD: 'Fuera del plan (no suma en el total del día)',
     WATER: 'Agua',
     GLASSES: 'Vasos de agua: __count__',
     EATEN: 'Comido',

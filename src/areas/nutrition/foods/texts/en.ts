@@ -3,7 +3,7 @@ export default {
     RESULTSEEFOOD: '__start__ to __end__ of __total__',
     nutrition: {
       food: {
-        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, for raw food unless the name says otherwise.',
+        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, for raw food unless the name says otherwise. If you correct a food, existing plans and recipes keep its old values.',
         MORE_THAN_ALL: 'Protein, carbohydrates and fat add up to more than the food weighs.',
         TYPEFOOD: 'Type of food',
         ESPECIFIC: 'Specific',

@@ -6,7 +6,7 @@ export default {
     RESULTSEEFOOD: '__start__ a __end__ de __total__',
     nutrition: {
       food: {
-        INFO: 'Los ingredientes de tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa.',
+        INFO: 'Los ingredientes de tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa. Si corriges un alimento, los planes y recetas que ya lo tienen conservan los valores anteriores.',
         MORE_THAN_ALL: 'Entre proteínas, hidratos y grasas suman más de lo que pesa el alimento.',
         TYPEFOOD: 'Tipo de alimento',
         ESPECIFIC: 'Específico',

@@ -91,7 +91,8 @@ export default {
       EFFORT: 'Anstrengung',
     },
     viewworkout: {
-      AFTER: 'nach __day__.',
+      AFTER:
+        'nach __day__. Wenn du auch die späteren änderst, gehen Änderungen für einzelne Tage verloren, etwa eine Übung, die du wegen einer Verletzung herausgenommen hast.',
       EDITPERIOD: 'Dieses Workout wiederholt sich',
       FOUND: 'Es gibt noch __count__ Workout',
       FOUND_plural: 'Es gibt noch __count__ Workouts',

@@ -90,7 +90,8 @@ export default {
       EFFORT: 'Effort',
     },
     viewworkout: {
-      AFTER: 'after __day__.',
+      AFTER:
+        'after __day__. If you change the later ones too, changes made for single days are lost, such as an exercise taken out for an injury.',
       EDITPERIOD: 'This workout repeats',
       FOUND: 'There is __count__ more workout',
       FOUND_plural: 'There are __count__ more workouts',
