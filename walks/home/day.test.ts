@@ -70,8 +70,14 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
   const eva = await openPhone(app)
   await eva.getByRole('button', { name: 'View this day' }).first().click()
-  await eva.getByRole('button', { name: 'Hill run' }).click()
-  await eva.waitForURL(/cardio/)
+  const open = async () => {
+    await press(eva, 'Hill run')
+    await eva.waitForURL(/cardio/)
+  }
+  await open()
+  // It also opens from the home itself.
+  await eva.goBack()
+  await open()
   await eva.reload()
   await eva.getByLabel('Distance (km)').fill('5,5 km')
   await app.withoutBackend(async () => {

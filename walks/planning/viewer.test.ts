@@ -126,7 +126,10 @@ test('a message moves to another day at its hour, is reworded, and deleted', asy
   await top(page).getByText('08:00').waitFor()
   await press(page, 'Edit')
   await top(page).getByLabel('Choose the time').selectOption('18:00')
-  await top(page).getByRole('textbox').fill('See you tomorrow')
+  await top(page)
+    .getByLabel('Scheduled for')
+    .fill(typed(inDays(6)))
+  await top(page).getByLabel('Message').fill('See you tomorrow')
   await app.withoutBackend(async () => {
     await press(page, 'Save')
     await page.locator('.toast-danger').waitFor()
@@ -137,6 +140,9 @@ test('a message moves to another day at its hour, is reworded, and deleted', asy
 
   await view(message!)
   await top(page).getByText('See you tomorrow').waitFor()
+  await top(page)
+    .getByText(typed(inDays(6)))
+    .waitFor()
   await top(page).getByText('18:00').waitFor()
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
@@ -164,6 +170,8 @@ test('a run becomes a walk without a goal, and a video another with instructions
   expect(await find({ _id: run!._id })).toMatchObject([{ title: 'Walking', cardioText: '', date: run!.date }])
 
   await view(video!)
+  const day = typed(inDays(20))
+  await top(page).getByLabel('Scheduled for').fill(day)
   await press(page, 'Edit')
   await top(page).getByRole('radio', { name: 'Kettlebell para empezar' }).check()
   await top(page).getByLabel('Instructions').fill('With 8 kg')
@@ -173,6 +181,7 @@ test('a run becomes a walk without a goal, and a video another with instructions
   await page.getByRole('dialog', { name: 'Kettlebell para empezar' }).waitFor()
   await press(page, 'Show instructions')
   await page.getByText('With 8 kg').waitFor()
+  expect(await top(page).getByLabel('Scheduled for').inputValue()).toBe(day)
   expect(page.errors).toEqual([])
 })
 

@@ -22,7 +22,7 @@ export default {
         JUSTVISIBLE: 'nur für das Team sichtbar',
         metrics: {
           COMPLETED_TASKS: 'Erledigte Aufgaben',
-          UNCOMPLETED_TASKS: 'Nicht erledigt oder kommend',
+          UNCOMPLETED_TASKS: 'Noch offen',
         },
       },
     },

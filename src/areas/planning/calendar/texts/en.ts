@@ -19,7 +19,7 @@ export default {
         JUSTVISIBLE: 'only the team sees this',
         metrics: {
           COMPLETED_TASKS: 'Completed tasks',
-          UNCOMPLETED_TASKS: 'Not completed or upcoming',
+          UNCOMPLETED_TASKS: 'Still to do',
         },
       },
     },

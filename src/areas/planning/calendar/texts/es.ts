@@ -22,7 +22,7 @@ export default {
         JUSTVISIBLE: 'solo lo ve el equipo',
         metrics: {
           COMPLETED_TASKS: 'Tareas completadas',
-          UNCOMPLETED_TASKS: 'Sin completar o futuras',
+          UNCOMPLETED_TASKS: 'Por hacer',
         },
       },
     },
