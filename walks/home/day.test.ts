@@ -27,6 +27,8 @@ test('a workout whose hour has passed is still to do, and closing its question l
   await press(eva, 'Legs')
   await press(eva, 'Train now')
   await eva.getByLabel('Reps').first().fill('7')
+  await eva.getByLabel('Set done').last().click()
+  expect(await eva.getByLabel('Reps').last().inputValue()).toBe('8')
 
   await reopen()
   await sees(eva, 'This workout is under way')
@@ -70,14 +72,12 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
   const eva = await openPhone(app)
   await eva.getByRole('button', { name: 'View this day' }).first().click()
-  const open = async () => {
-    await press(eva, 'Hill run')
-    await eva.waitForURL(/cardio/)
-  }
-  await open()
+  await eva.getByRole('dialog').getByRole('button', { name: 'Hill run' }).click()
+  await eva.waitForURL(/cardio/)
   // It also opens from the home itself.
   await eva.goBack()
-  await open()
+  await press(eva, 'Hill run')
+  await eva.waitForURL(/cardio/)
   await eva.reload()
   await eva.getByLabel('Distance (km)').fill('5,5 km')
   await app.withoutBackend(async () => {

@@ -63,7 +63,7 @@ export default {
       TAGSTEXTALL_plural: 'für __number__ Kunden mit all diesen Labels:',
       WARNINGASSINGNUTRITIONTITLE: 'Ein Plan für alle',
       WARNINGASSINGNUTRITION:
-        'Der Plan wird nicht an Bedarf oder Allergien der einzelnen Kunden angepasst. Wer ihn schon hat, behält seine eigene Kopie. Hast du sie ausgeblendet, bleibt sie es, bis du sie unter „Ernährung“ sichtbar machst.',
+        'Der Plan wird nicht an Bedarf oder Allergien der einzelnen Kunden angepasst. Wer ihn schon hat, behält seine eigene Kopie. Eine ausgeblendete Kopie bleibt ausgeblendet, bis du sie unter „Ernährung“ sichtbar machst.',
       NEWPROGRAMTITLE: '__event__ zugewiesen',
     },
     multipleUnAssign: {

@@ -60,7 +60,7 @@ export default {
       TAGSTEXTALL_plural: 'for __number__ clients with all of these tags:',
       WARNINGASSINGNUTRITIONTITLE: 'One plan for everybody',
       WARNINGASSINGNUTRITION:
-        'The plan isn’t adapted to each client’s needs or allergies. Anyone who already has it keeps their own copy. If you’ve hidden that, it stays hidden until you make it visible under “Nutrition”.',
+        'The plan isn’t adapted to each client’s needs or allergies. Anyone who already has it keeps their own copy. A hidden copy stays hidden until you make it visible under “Nutrition”.',
       NEWPROGRAMTITLE: '__event__ assigned',
     },
     multipleUnAssign: {

@@ -63,7 +63,7 @@ export default {
       TAGSTEXTALL_plural: 'a __number__ clientes con todas estas etiquetas:',
       WARNINGASSINGNUTRITIONTITLE: 'Un mismo plan para todos',
       WARNINGASSINGNUTRITION:
-        'El plan no se adapta a las necesidades ni a las alergias de cada cliente. Quien ya lo tenga conserva su propia copia. Si la has ocultado, sigue oculta hasta que la hagas visible en «Nutrición».',
+        'El plan no se adapta a las necesidades ni a las alergias de cada cliente. Quien ya lo tenga conserva su propia copia. Una copia oculta sigue oculta hasta que la hagas visible en «Nutrición».',
       NEWPROGRAMTITLE: 'Asignación hecha',
     },
     multipleUnAssign: {

@@ -92,7 +92,7 @@ export default {
     },
     viewworkout: {
       AFTER:
-        'nach __day__. Wenn du auch die späteren änderst, gehen Änderungen für einzelne Tage verloren, etwa eine Übung, die du wegen einer Verletzung herausgenommen hast.',
+        'nach __day__. Änderst du auch die späteren, geht verloren, was du für einzelne Tage angepasst hast, zum Beispiel wegen einer Verletzung.',
       EDITPERIOD: 'Dieses Workout wiederholt sich',
       FOUND: 'Es gibt noch __count__ Workout',
       FOUND_plural: 'Es gibt noch __count__ Workouts',

@@ -91,7 +91,7 @@ export default {
     },
     viewworkout: {
       AFTER:
-        'after __day__. If you change the later ones too, changes made for single days are lost, such as an exercise taken out for an injury.',
+        'after __day__. Changing the later ones too undoes what you changed for single days, such as taking out an exercise because of an injury.',
       EDITPERIOD: 'This workout repeats',
       FOUND: 'There is __count__ more workout',
       FOUND_plural: 'There are __count__ more workouts',

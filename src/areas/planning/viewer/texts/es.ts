@@ -91,7 +91,7 @@ export default {
     },
     viewworkout: {
       AFTER:
-        'después del __day__. Si cambias también el resto, se pierde lo que hayas cambiado para un solo día, como un ejercicio que quitaste por una lesión.',
+        'después del __day__. Si cambias también el resto, se deshace lo que hayas cambiado para un solo día, como quitar un ejercicio por una lesión.',
       EDITPERIOD: 'Este entrenamiento se repite',
       FOUND: 'Hay __count__ entrenamiento más',
       FOUND_plural: 'Hay __count__ entrenamientos más',
