@@ -138,16 +138,18 @@ export const tags = {
         refuse('not-found')
       if (!('price' in source)) return giveTags(context, client, [source.name])
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
-      if (isPlanChange) endPlanVouchers(context, client._id)
-      // The present plan keeps its start. The other one replaces it at the client's next payment.
-      const { planActive, planStartsAt } = client.subscriptionData
-      const hasStart = isPlanChange && (planActive || planStartsAt)
-      runAutomations(
-        context,
-        client,
-        hasStart ? { ...source, automations: besidesStart(source.automations) } : source,
-      )
-      if (isPlanChange) cancelBookings(context, unpaidByFormerPlan(context, client._id), [client._id])
+      if (!isPlanChange) return runAutomations(context, client, source)
+      // The present plan keeps its start. The other one replaces it at the client's next payment, which also brings the
+      // voucher, unless the client is still trying the plan.
+      const { planActive, planStartsAt, status } = client.subscriptionData
+      const isTrial = status === 'trialing'
+      const automations = planActive || planStartsAt ? besidesStart(source.automations) : source.automations
+      if (isTrial) endPlanVouchers(context, client._id)
+      runAutomations(context, client, {
+        ...source,
+        automations: automations.filter(({ type }) => isTrial || type !== 'sessionsBonus'),
+      })
+      cancelBookings(context, unpaidByFormerPlan(context, client._id), [client._id])
     },
   }),
 }

@@ -14,8 +14,7 @@ import {
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import type { Context, ReadContext } from '@backend/engine'
-import { giveAnother, seriesIdOf } from './giving'
-import { nextStamp, saveVoucher } from './keeping'
+import { addVoucher, contentOf, nextStamp, saveVoucher, seriesIdOf } from './keeping'
 
 interface BookedSession {
   _id: string
@@ -41,24 +40,61 @@ export function redeemForBooking(
   session: BookedSession,
   { calEventId, voucherId, early = !context.client }: PayingManner = {},
 ): SessionVoucher | undefined {
-  const { store, now } = context
   const paid = followPlace(context, clientId, session, calEventId)
   if (paid) return paid
 
-  const client = store.Clients.get(clientId)!
-  const zone = zoneOfClient(store, clientId)
-  const stored = store.SessionTypes.get(session.categorySession?._id)
-  const type = stored && !stored.removed ? stored : undefined
-  const held = early ? vouchersOf(client) : vouchersOn(client, session.date)
-  const offered = vouchersForBooking(held, type?._id, zone, now)
+  const offered = offeredFor(context, clientId, session, early)
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
     : offered[0]
-  if (!voucher) return undefined
+  return voucher && redeem(context, clientId, session, voucher, calEventId)
+}
 
+/**
+ * Pays with a renewed voucher for the client's coming places that no voucher has paid for, in the order of their dates.
+ * A client who comes every week is often booked for longer than one voucher lasts.
+ */
+export function payForPlaces(context: Context, clientId: string, { id: renewed }: SessionVoucher): void {
+  const { store, now } = context
+  const zone = zoneOfClient(store, clientId)
+  for (const session of placesWithoutVoucher(context, clientId, { $gt: now })) {
+    const voucher = offeredFor(context, clientId, session, false).find(({ id }) => id === renewed)
+    if (!voucher || hasRunOut(voucher, zone, session.date)) continue
+    const task = { clientId, 'payload._id': session._id, type: 'liveSession', removed: false } as const
+    redeem(context, clientId, session, voucher, store.CalEvents.findOne(task)?._id)
+  }
+}
+
+const typeOf = ({ store }: Pick<ReadContext, 'store'>, { categorySession }: BookedSession) => {
+  const type = store.SessionTypes.get(categorySession?._id)
+  return type?.removed ? undefined : type
+}
+
+/** The client's vouchers that can pay for the session, the one that fits best first. */
+function offeredFor(
+  context: Context,
+  clientId: string,
+  session: BookedSession,
+  early: boolean,
+): SessionVoucher[] {
+  const { store, now } = context
+  const client = store.Clients.get(clientId)!
+  const held = early ? vouchersOf(client) : vouchersOn(client, session.date)
+  return vouchersForBooking(held, typeOf(context, session)?._id, zoneOfClient(store, clientId), now)
+}
+
+function redeem(
+  context: Context,
+  clientId: string,
+  session: BookedSession,
+  voucher: SessionVoucher,
+  calEventId: string | undefined,
+): SessionVoucher {
+  const client = context.store.Clients.get(clientId)!
+  const type = typeOf(context, session)
   const redemption: Redemption = {
     id: context.newId(),
-    sessionDate: new Date(dayIn(zone, session.date)),
+    sessionDate: new Date(dayIn(zoneOfClient(context.store, clientId), session.date)),
     comment: '',
     professionalId: context.professional?._id ?? client.subscriptionData.professionalId,
     profName: fullName(context.professional ?? client),
@@ -133,6 +169,18 @@ export function returnForBooking(context: Context, clientId: string, sessionId: 
   else saveVoucher(context, clientId, withMore(taker, 1))
   saveVoucher(context, clientId, withMore(returned, -1))
 }
+
+const daysForAnother = 30
+
+/**
+ * Gives the client a voucher for one session, because a session was called off after the
+ * voucher that had paid for it ran out.
+ */
+const giveAnother = (context: Context, clientId: string, voucher: SessionVoucher) =>
+  addVoucher(context, clientId, {
+    ...contentOf(voucher),
+    ...{ sessions: 1, expirationDays: daysForAnother, seriesId: seriesIdOf(voucher) },
+  })
 
 /** If so, the client loses the session when he cancels, however early he does. */
 export function hasRunOutSinceBooked(context: ReadContext, clientId: string, sessionId: string): boolean {
@@ -211,15 +259,21 @@ export function unpaidPlaceOn(
   { sessionDate, categorySession }: Pick<Redemption, 'sessionDate' | 'categorySession'>,
   voucher: SessionVoucher,
 ): string | undefined {
-  const { store } = context
-  const date = daysIn(zoneOfClient(store, clientId), sessionDate.toISOString().slice(0, 10))
+  const date = daysIn(zoneOfClient(context.store, clientId), sessionDate.toISOString().slice(0, 10))
   const types = categorySession ? [categorySession] : voucher.categorySession
-  return store.LiveSessions.find(
+  return placesWithoutVoucher(context, clientId, date).find(
+    (session) => !types || types.some(({ _id }) => _id === session.categorySession?._id),
+  )?._id
+}
+
+/** The client's places that cost a session of a voucher, and that none has paid for, the next ones first. */
+function placesWithoutVoucher(
+  context: Pick<ReadContext, 'store'>,
+  clientId: string,
+  date: { $gt: Date } | { $gte: Date; $lt: Date },
+): LiveSession[] {
+  return context.store.LiveSessions.find(
     { participants: clientId, date, useVoucher: true, removed: false },
     { sort: { date: 1 } },
-  ).find(
-    (session) =>
-      (!types || types.some(({ _id }) => _id === session.categorySession?._id)) &&
-      !paymentFor(context, clientId, session._id),
-  )?._id
+  ).filter(({ _id }) => !paymentFor(context, clientId, _id))
 }

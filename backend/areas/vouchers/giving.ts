@@ -10,7 +10,6 @@ import {
   renewalsEnd,
   vouchersOf,
   type SessionVoucher,
-  type VoucherDefinition,
   type VoucherEntry,
   type VoucherRenewal,
   type VoucherSeries,
@@ -18,15 +17,9 @@ import {
 import { toSeconds, type SaleMetadata } from '@/records/sales/provider'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { renewMissedVouchers } from '@backend/areas/planning/returning'
-import { job, type Context, type ReadContext } from '@backend/engine'
-import { changeVouchers, saveVoucher } from './keeping'
-
-type Gift = VoucherSeries['voucher']
-
-/** What a voucher holds, apart from how long it lasts. */
-export function contentOf({ name, description, sessions, categorySession, image }: VoucherDefinition) {
-  return { name, description, sessions, categorySession, image }
-}
+import { dayMs, job, type Context, type ReadContext } from '@backend/engine'
+import { payForPlaces } from './bookings'
+import { addVoucher, contentOf, saveVoucher, seriesIdOf, type Gift } from './keeping'
 
 /** Puts a voucher before the client's others and, if it renews, plans its renewals. */
 export function giveVoucher(
@@ -60,20 +53,19 @@ export function giveSoldVoucher(
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
   // If the plan was bought for later, the voucher's time counts from the start of the plan.
   const validFrom = isOfPlan ? planStartsAt : undefined
-  const kept = isOfPlan && voucherOfSamePeriod(context, client, soldId)
+  const kept = isTrial && voucherOfSameTrial(context, client, soldId)
   if (!kept) return giveVoucher(context, clientId, gift, validFrom)
   const series = renew && startSeries(context, clientId, gift, renew, validFrom ?? kept.createdAt)
   const { renew: renewal, seriesId } = series ?? {}
-  // During a trial, the voucher went to the history when another plan took the place of this one. Now it comes back.
-  const goToHistory = kept.goToHistory && !isTrial
-  return saveVoucher(context, clientId, { ...kept, renew: renewal, seriesId, goToHistory })
+  // The voucher went to the history when another plan took the place of this one. Now it comes back.
+  return saveVoucher(context, clientId, { ...kept, renew: renewal, seriesId, goToHistory: false })
 }
 
 /**
- * The voucher that the client got with this plan in the period he has already paid for. If he changes his plan and
- * changes back, he gets that one again and not a second.
+ * The voucher that the client got with this plan in the present trial. If his plan is changed and changed back, he gets
+ * that one again and not a second.
  */
-function voucherOfSamePeriod(
+function voucherOfSameTrial(
   { store, now }: Context,
   client: Client,
   planId: string,
@@ -166,21 +158,6 @@ function rest(context: Context, clientId: string, vouchers: SessionVoucher[]): b
   return vouchers.some(({ goToHistory }) => !goToHistory)
 }
 
-const daysForAnother = 30
-
-/**
- * Gives the client a voucher for one session, because a session was called off after the
- * voucher that had paid for it ran out.
- */
-export const giveAnother = (context: Context, clientId: string, voucher: SessionVoucher) =>
-  addVoucher(context, clientId, {
-    ...contentOf(voucher),
-    ...{ sessions: 1, expirationDays: daysForAnother, seriesId: seriesIdOf(voucher) },
-  })
-
-/** The id that a voucher shares with its renewals and replacements. */
-export const seriesIdOf = ({ id, seriesId = id }: SessionVoucher) => seriesId
-
 export function forgetRenewals(context: Context, clientId: string): void {
   for (const { id } of seriesOf(context, clientId)) context.cancel(renewVoucher, id)
 }
@@ -229,7 +206,12 @@ function renewFrom(
   start: Date,
 ): void {
   const goToHistory = restsUntil !== undefined && start < restsUntil
-  addVoucher(context, clientId, { ...voucher, seriesId: id, ...(goToHistory && { goToHistory }) }, start)
+  const given = { ...voucher, seriesId: id, ...(goToHistory && { goToHistory }) }
+  const renewed = addVoucher(context, clientId, given, start)
+  const { current_period_end: payment = start } = context.store.Clients.get(clientId)!.subscriptionData
+  const isPaidToday = payment > start && payment.getTime() - start.getTime() < dayMs
+  // A plan's voucher that comes on the day of a payment pays for places once the payment is made.
+  if (voucher.generatedBy !== GENERATEDBY.SUBPLAN || !isPaidToday) payForPlaces(context, clientId, renewed)
 }
 
 /** Plans the renewals, and returns what the first voucher of the series is made of. */
@@ -283,31 +265,6 @@ function planRenewal(
   if (!isLast) context.schedule(renewVoucher, id, nextDate, clientId, id, day)
   // A client in the archive gets the missed voucher when he comes back, so the series has to stay until then.
   else if (!missedAt) endSeries(context, clientId, id)
-}
-
-function addVoucher(
-  context: Context,
-  clientId: string,
-  gift: Gift & { seriesId?: string },
-  createdAt = context.now,
-  validFrom = createdAt,
-): SessionVoucher {
-  const { store, now, newId } = context
-  const { status } = store.Clients.get(clientId)!.subscriptionData
-  // While a payment for the plan is overdue, its vouchers wait in the history.
-  const isUnpaid = status === 'past_due' && gift.generatedBy === GENERATEDBY.SUBPLAN
-  const voucher: SessionVoucher = {
-    ...gift,
-    ...(isUnpaid && { goToHistory: true }),
-    id: newId(),
-    expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), validFrom),
-    consumedSessions: 0,
-    visibleToClients: true,
-    createdAt,
-    updatedAt: now,
-  }
-  changeVouchers(context, clientId, (others) => [voucher, ...others])
-  return voucher
 }
 
 export function seriesOf({ store }: Pick<ReadContext, 'store'>, clientId: string): VoucherSeries[] {

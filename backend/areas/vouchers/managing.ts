@@ -11,8 +11,8 @@ import {
 import { ownClient, staffWithPayments } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method, type Context } from '@backend/engine'
-import { changeSeries, contentOf, endSeries, giveVoucher, startSeries } from './giving'
-import { removeVoucher, saveVoucher, voucherOf } from './keeping'
+import { changeSeries, endSeries, giveVoucher, startSeries } from './giving'
+import { contentOf, removeVoucher, saveVoucher, voucherOf } from './keeping'
 import { voucherDefinition } from './shapes'
 
 /** Screens send the whole voucher, of which only the id is used. */

@@ -71,12 +71,14 @@ async function evaBrings(...leads: string[]) {
   })
 }
 
-async function buyGoldWithSessions(card?: TestCard) {
-  const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
-  const automations = [{ ...four, renew }]
-  await shop.backend.service.run(({ store }) =>
-    store.SubscriptionPlans.update(shop.planId('Gold'), { automations: automations as never }),
+/** Whoever has the plan gets this voucher. */
+const brings = (plan: 'Gold' | 'Silver', voucher: object) =>
+  shop.backend.service.run(({ store }) =>
+    store.SubscriptionPlans.update(shop.planId(plan), { automations: [{ ...four, ...voucher }] as never }),
   )
+
+async function buyGoldWithSessions(card?: TestCard) {
+  await brings('Gold', { renew: { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } })
   await shop.buy('eva', 'Gold', card)
 }
 
@@ -1139,22 +1141,157 @@ expectAfterwards([
   ],
   [
     'a payment fails, and the client is given a cheaper plan',
-    'the sessions of that one wait for the payment, too',
+    'the late payment brings the sessions that it was for, and the next one those of the cheaper plan',
     async () => {
       await buyGoldWithSessions('pm_test_pays_once')
-      await shop.backend.service.run(({ store }) =>
-        store.SubscriptionPlans.update(shop.planId('Silver'), { automations: [four] as never }),
-      )
+      await brings('Silver', { sessions: 2 })
       await days(32)
       await evaChangesTo('Silver')
       const unpaid = rest()
       await payLatestInvoice()
+      const paid = rest()
+      await days(31)
+      return [unpaid, paid, used()]
+    },
+    [
+      [true, false],
+      [false, false],
+      ['0/2', '0/4', '0/4'],
+    ],
+  ],
+  [
+    'a client is given another plan in the middle of a month that he has paid',
+    'the sessions of the former one are renewed until the first payment for the new one, which brings its own',
+    async () => {
+      await brings('Silver', {
+        sessions: 1,
+        renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' },
+      })
+      await brings('Gold', {})
+      await shop.buy('eva', 'Silver')
+      await days(8)
+      await evaChangesTo('Gold')
+      const atOnce = used()
+      await days(20)
+      const before = used()
+      await days(4)
+      return [atOnce, before, used()]
+    },
+    [
+      ['0/1', '0/1'],
+      ['0/1', '0/1', '0/1', '0/1', '0/1'],
+      ['0/4', '0/1', '0/1', '0/1', '0/1', '0/1'],
+    ],
+  ],
+  [
+    'the first payment fails for a plan that has replaced another',
+    'its sessions can be used once it is paid, and no others come',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await brings('Silver', { sessions: 2 })
+      await evaChangesTo('Silver')
+      await days(32)
+      const unpaid = [rest(), used()]
+      await payLatestInvoice()
       return [unpaid, rest()]
     },
     [
-      [true, true, false],
-      [false, false, false],
+      [
+        [true, false],
+        ['0/2', '0/4'],
+      ],
+      [false, false],
     ],
+  ],
+  [
+    'a client is given another plan, and is a guest before he pays for it',
+    'he never gets its sessions',
+    async () => {
+      await buyGoldWithSessions()
+      await brings('Silver', { sessions: 2 })
+      await evaChangesTo('Silver')
+      await shop.ann.call('stripeChangeToGuest', eva()._id, eva().subscriptionData.stripeSubscription)
+      await days(40)
+      return used()
+    },
+    ['0/4'],
+  ],
+  [
+    'a client is given another plan, and buys one that begins some days after the next payment',
+    'that payment brings the sessions of the plan that it is for',
+    async () => {
+      await buyGoldWithSessions()
+      await brings('Silver', { sessions: 2 })
+      await evaChangesTo('Silver')
+      await begins('Gold', '20')
+      await days(12)
+      await shop.buy('eva', 'Gold')
+      await days(20)
+      const between = used()
+      await days(15)
+      return [between, eva().subscriptionData.plan_name, used()]
+    },
+    [['0/2', '0/4'], 'Gold', ['0/2', '0/4']],
+  ],
+  [
+    'somebody books on the morning of the first payment for his new plan, with sessions of the former one',
+    'those of the new plan pay for as many places as they can, and the others are free again',
+    async () => {
+      await buyGoldWithSessions()
+      await brings('Silver', { sessions: 1 })
+      await evaChangesTo('Silver')
+      await days(30.75)
+      for (const id of ['yoga', 'pilates']) {
+        await addClass(id, 5)
+        await book('eva', id)
+      }
+      const before = used()
+      await days(1)
+      const { LiveSessions } = shop.backend.service.records
+      return [before, used(), LiveSessions.all().map(({ participants }) => participants.length)]
+    },
+    [
+      ['2/4', '0/4'],
+      ['1/1', '0/4'],
+      [1, 0],
+    ],
+  ],
+  [
+    'somebody has a place every week, and a voucher that is renewed every month',
+    'each renewal pays for the next places that it can pay for, and the first voucher, given by hand, for none',
+    async () => {
+      const [yoga, boxing] = [await addType('Yoga'), await addType('Boxing')]
+      for (const [day, categorySession] of [
+        [3, yoga],
+        [31, yoga],
+        [24, yoga],
+        [38, boxing],
+        [60, yoga],
+      ] as const) {
+        await addClass(`day ${day}`, day, { categorySession })
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await give('eva', { name: 'Monthly', sessions: 8, renew: everyFirst, categorySession: [yoga] })
+      const before = used()
+      await days(22)
+      const paid = vouchersOf(eva())[0]!.redeemDates!.map(({ liveSessionId }) => liveSessionId)
+      return [before, used(), paid]
+    },
+    [['0/8'], ['2/8', '0/8'], ['day 24', 'day 31']],
+  ],
+  [
+    'the renewal of a plan is declined whose client has places that no voucher has paid for',
+    'he keeps them, and its sessions pay for them once they are paid',
+    async () => {
+      await addClass('yoga', 35)
+      await shop.ann.call('addLiveSessionClient', 'yoga', eva()._id)
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(32)
+      const unpaid = used()
+      await payLatestInvoice()
+      return [unpaid, used(), shop.backend.service.records.LiveSessions.get('yoga')!.participants.length]
+    },
+    [['0/4', '0/4'], ['1/4', '0/4'], 1],
   ],
   [
     'the plan of a client is cancelled while a payment for it is open',

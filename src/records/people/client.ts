@@ -131,6 +131,11 @@ export interface ClientSubscriptionData {
   /** Another plan, which the client has already bought and which replaces this one on its day. */
   nextPlan?: { id: string; name: string; subscription: string; startsOn: Date }
   /**
+   * The id of the plan that the professional has changed for the present one. Its vouchers go on until the first payment
+   * for the present plan, which brings that plan's own.
+   */
+  replacedPlan?: string
+  /**
    * The plan as it was when the client bought it: its id, its prices in units, and the months between two charges.
    */
   plan_id?: string

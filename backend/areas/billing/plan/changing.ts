@@ -41,7 +41,10 @@ export const changing = {
     },
   }),
 
-  /** The client pays the new price from the next renewal on. What comes with the plan is asked for afterwards. */
+  /**
+   * The client pays the new price from the next renewal on, which also brings the new plan's voucher. What else comes
+   * with the plan is asked for afterwards.
+   */
   stripeChangeToOtherSub: method({
     who: teamLeader,
     args: [ownClient, is.optional(is.id), sellablePlan],
@@ -59,10 +62,21 @@ export const changing = {
       // A plan that was bought for later would soon replace the one that the client is given now.
       dropNextPlan(context, client)
       followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
-      endPlanVouchers(context, client._id)
-      // During a trial the client has paid nothing for the former plan, and won't.
-      const { status, start_date, current_period_end } = client.subscriptionData
-      if (status === 'trialing') restPlanVouchers(context, client._id, start_date!, current_period_end!)
+      const {
+        status,
+        start_date,
+        current_period_end,
+        plan_id,
+        replacedPlan = plan_id,
+      } = client.subscriptionData
+      if (status === 'trialing') {
+        // The client has paid nothing for the former plan, and won't.
+        endPlanVouchers(context, client._id)
+        restPlanVouchers(context, client._id, start_date!, current_period_end!)
+      } else {
+        const isChangedBack = replacedPlan === plan._id
+        writePlan(context, client._id, { replacedPlan: isChangedBack ? undefined : replacedPlan })
+      }
     },
   }),
 

@@ -1,5 +1,6 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
-import { mayTryFree, type Automation, type SubscriptionPlan } from '@/records/sales'
+import type { LiveSession } from '@/records/agenda'
+import { mayTryFree, voucherOf, type Automation, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { staffWithPayments, signedIn } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
@@ -17,7 +18,8 @@ import {
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { noteTrainers } from '@backend/areas/sales/trainers'
 import { redeemForBooking } from '@backend/areas/vouchers/bookings'
-import { endPlanVouchers } from '@backend/areas/vouchers/giving'
+import { endPlanVouchers, giveSoldVoucher } from '@backend/areas/vouchers/giving'
+import { removeVoucher } from '@backend/areas/vouchers/keeping'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import {
@@ -34,9 +36,12 @@ import {
   askToPay,
   fetchVouchers,
   followVouchers,
+  isRenewed,
   mailKeptPlan,
   mailOpenInvoice,
+  placesPaidWith,
   unpaidPlaces,
+  vouchersOfPeriod,
 } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -203,10 +208,32 @@ function takeUp(
   begin(context, client._id, plan, startsAt)
   // The card may have failed on its first day.
   followVouchers(context, client, subscription)
-  // Sessions that were booked with unpaid vouchers of the former plan are paid with the vouchers that the client has
-  // now, or else cancelled.
-  const unpaid = places.filter((session) => !redeemForBooking(context, client._id, session))
-  cancelBookings(context, unpaid, [client._id])
+  payAgainOrCancel(context, client._id, places)
+}
+
+/**
+ * Call it for sessions that were booked with unpaid vouchers of a former plan. They are paid with the vouchers that the
+ * client has now, or else cancelled.
+ */
+function payAgainOrCancel(context: Context, clientId: string, places: LiveSession[]): void {
+  const unpaid = places.filter((session) => !redeemForBooking(context, clientId, session))
+  cancelBookings(context, unpaid, [clientId])
+}
+
+/**
+ * The first payment for a plan that has replaced another is due, so its voucher takes the place of the former plan's. If
+ * that was renewed earlier today, nobody has paid for it.
+ */
+function replaceVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
+  const plan = context.store.SubscriptionPlans.get(client.subscriptionData.plan_id!)!
+  const unpaid = vouchersOfPeriod(context, client, subscription)
+  const places = placesPaidWith(context, unpaid)
+  endPlanVouchers(context, client._id)
+  for (const { id } of unpaid) removeVoucher(context, client._id, id)
+  const voucher = voucherOf(plan)
+  if (voucher) giveSoldVoucher(context, client._id, voucher, plan._id)
+  payAgainOrCancel(context, client._id, places)
+  writePlan(context, client._id, { replacedPlan: undefined })
 }
 
 /** Cancels the plan that the client has bought for later, before he has paid for it. */
@@ -311,10 +338,11 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
     ...(trial_end && { hadTrial: !ended_at || ended_at > starts_at }),
     ...(status !== before.status && { updatedAt: context.now }),
     ...(!canceled_at && { canceledBy: undefined }),
-    ...(ended_at && { planActive: false, planStartsAt: undefined }),
+    ...(ended_at && { planActive: false, planStartsAt: undefined, replacedPlan: undefined }),
   })
   if (ended_at) endPlanVouchers(context, clientId)
   if (ended_at && !before.nextPlan) context.store.Clients.update(clientId, { nextAutomations: undefined })
+  if (before.replacedPlan && isRenewed(client!, subscription)) replaceVouchers(context, client!, subscription)
   followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
   if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)

@@ -6,6 +6,7 @@ import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers
 import { mailClientAlways, senderOf } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { restPlanVouchers, suspendSoldVoucher, seriesOf } from '@backend/areas/vouchers/giving'
+import { payForPlaces } from '@backend/areas/vouchers/bookings'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
 import type { PaymentAccount } from '@backend/outside/payments'
@@ -102,7 +103,7 @@ function latestPayment(context: Context, client: Client, { latest_invoice: id }:
 }
 
 /** The vouchers that the latest payment is for. */
-function vouchersOfPeriod(
+export function vouchersOfPeriod(
   context: Context,
   client: Client,
   { created, periods, current_period_start }: ProviderSubscription,
@@ -138,9 +139,23 @@ export function followVouchers(context: Context, client: Client, subscription: P
     if (canBePaid) saveVoucher(context, client._id, { ...voucher, goToHistory: true })
     else removeVoucher(context, client._id, voucher.id)
   }
+  if (payment !== 'paid') return
   const { status } = client.subscriptionData
-  if (payment === 'paid' && (status === 'past_due' || status === 'canceled'))
-    fetchVouchers(context, client, subscription)
+  if (status === 'past_due' || status === 'canceled') fetchVouchers(context, client, subscription)
+  else if (isRenewed(client, subscription)) payWithRenewed(context, client, subscription)
+}
+
+/** Whether another period of the plan has begun. */
+export const isRenewed = (
+  { subscriptionData: before }: Client,
+  { periods, current_period_end }: ProviderSubscription,
+) => periods > 1 && current_period_end > toSeconds(before.current_period_end!)
+
+/** The vouchers that were renewed with a payment pay for the client's places from then on. */
+function payWithRenewed(context: Context, client: Client, subscription: ProviderSubscription): void {
+  if (subscription.periods === 1) return
+  for (const voucher of vouchersOfPeriod(context, client, subscription))
+    payForPlaces(context, client._id, voucher)
 }
 
 /**
@@ -155,6 +170,7 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
     const isPaid = voucher.sessionVoucherId === metadata.offerId || givenAt >= created
     if (isPaid && givenAt < ended_at) saveVoucher(context, client._id, { ...voucher, goToHistory: false })
   }
+  payWithRenewed(context, client, subscription)
 }
 
 /**
@@ -183,8 +199,12 @@ export function unpaidPlaces(
   client: Client,
   subscription: ProviderSubscription,
 ): LiveSession[] {
-  const vouchers = unpaidVouchers(context, client, subscription)
+  return placesPaidWith(context, unpaidVouchers(context, client, subscription))
+}
+
+/** The coming sessions that were paid with these vouchers. */
+export function placesPaidWith({ store, now }: Context, vouchers: SessionVoucher[]): LiveSession[] {
   const redemptions = vouchers.flatMap(({ redeemDates = [] }) => redeemDates)
   const _id = { $in: redemptions.flatMap(({ liveSessionId = [] }) => liveSessionId) }
-  return context.store.LiveSessions.find({ _id, date: { $gt: context.now } })
+  return store.LiveSessions.find({ _id, date: { $gt: now } })
 }

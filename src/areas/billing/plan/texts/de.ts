@@ -74,6 +74,8 @@ export default {
     NEXT_PLAN_LOST: '„__plan__“, das ab __day__ folgen sollte, beginnt dann nicht.',
     UNBEGUN:
       'Das Abo hat noch nicht begonnen. Wenn du es kündigst, beginnt es nicht, und es wird nichts abgebucht.',
+    SESSIONS_FOLLOW:
+      'Die Einheiten des neuen Abos kommen mit der ersten Zahlung dafür. Bis dahin laufen die des jetzigen weiter.',
     UNPAID_PLACES:
       'Buchungen mit dem jetzigen, noch nicht bezahlten Abo werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
     STILL_OWED: 'Die offene Zahlung ist weiterhin fällig, wird aber nicht mehr abgebucht.',
@@ -104,8 +106,7 @@ export default {
     REPLACES: 'Sobald dein Kunde es bezahlt hat, ersetzt es das jetzige Abo.',
     WITHDRAW: 'Angebot zurückziehen: __plan__',
     HALF_CHANGED: 'Das Abo wurde geändert',
-    AUTOMATIONS_MISSED:
-      'Was zum neuen Abo gehört (Mehrfachkarte, Automatisierungen), konnte noch nicht eingerichtet werden.',
+    AUTOMATIONS_MISSED: 'Die Automatisierungen des neuen Abos konnten noch nicht ausgeführt werden.',
     PRODUCTS: 'Produkte mit Einmalzahlung',
     OFFER_PRODUCT: 'Produkt anbieten',
     SEND_OFFER: 'Angebot senden',

@@ -69,6 +69,8 @@ export default {
     CANCEL_NEXT: 'Cancel it',
     NEXT_PLAN_LOST: '“__plan__”, which was due to start on __day__, won’t start.',
     UNBEGUN: 'The plan hasn’t started yet. It will be cancelled, and nothing will be charged.',
+    SESSIONS_FOLLOW:
+      'The new plan’s sessions come with its first payment. Until then, those of the current plan continue.',
     UNPAID_PLACES:
       'The current plan isn’t paid yet. Sessions booked with it will be cancelled, unless another voucher pays for them.',
     STILL_OWED: 'The outstanding payment is still due, but will no longer be collected.',
@@ -99,7 +101,7 @@ export default {
     REPLACES: 'Once your client has paid for it, it replaces the current plan.',
     WITHDRAW: 'Withdraw the offer: __plan__',
     HALF_CHANGED: 'The plan has been changed',
-    AUTOMATIONS_MISSED: 'Its voucher and automations couldn’t be applied yet.',
+    AUTOMATIONS_MISSED: 'Its automations couldn’t be applied yet.',
     PRODUCTS: 'One-off products',
     OFFER_PRODUCT: 'Offer a product',
     SEND_OFFER: 'Send offer',

@@ -72,6 +72,8 @@ export default {
     CANCEL_NEXT: 'Cancelarlo',
     NEXT_PLAN_LOST: '«__plan__», que iba a empezar el __day__, ya no empezará.',
     UNBEGUN: 'El plan aún no ha empezado. Se cancelará y no se cobrará nada.',
+    SESSIONS_FOLLOW:
+      'Las sesiones del nuevo plan llegan con su primer pago. Hasta entonces siguen las del plan actual.',
     UNPAID_PLACES:
       'Las sesiones reservadas con el plan actual, que aún no se ha pagado, se cancelarán, salvo que otro bono las cubra.',
     STILL_OWED: 'El pago sigue pendiente, pero ya no se intentará cobrar.',
@@ -102,7 +104,7 @@ export default {
     REPLACES: 'En cuanto tu cliente lo pague, sustituye al plan actual.',
     WITHDRAW: 'Retirar la propuesta: __plan__',
     HALF_CHANGED: 'El plan se ha cambiado',
-    AUTOMATIONS_MISSED: 'Todavía no se han podido aplicar su bono ni sus automatizaciones.',
+    AUTOMATIONS_MISSED: 'Todavía no se han podido aplicar sus automatizaciones.',
     PRODUCTS: 'Productos de pago único',
     OFFER_PRODUCT: 'Ofrecer un producto',
     SEND_OFFER: 'Enviar propuesta',
