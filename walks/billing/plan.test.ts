@@ -66,8 +66,8 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
   expect((await tracked(coach)).map(({ event }) => event).join()).toMatch(/sent_payment_plan/i)
 })
 
-test('a plan gets a coupon, becomes another with its voucher, and ends in a guest', async () => {
-  const page = await openPlanOf('Charlotte Bennett')
+test('a plan gets a coupon, becomes another while its voucher goes on, and ends in a guest', async () => {
+  const page = await openPlanOf('Alba Rivas')
   await press(page, 'Change coupon')
   await choose(page, 'New coupon', '20% off for 3 payments')
   await press(page, 'Apply')
@@ -76,12 +76,14 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await press(page, 'Change plan')
   await press(page, 'Change')
   await page.getByRole('dialog').getByText('Choose a plan').waitFor()
-  await choose(page, 'Change to', 'Entrenamiento personal')
+  await choose(page, 'Change to', 'Grupo reducido')
+  await sees(page, 'The new plan’s sessions come with its first payment')
   await press(page, 'Change')
-  await sees(page, 'Charlotte has a new plan')
+  await sees(page, 'Alba has a new plan')
+  await reads(page, 'Grupo reducido')
   await reads(page, /Sesiones individuales\s+\(4 left\)/)
   await page.evaluate(`{
-    const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Charlotte' })
+    const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Alba' })
     qvCall('updateVoucherSendHistory', _id, subscriptionData.sessionVouchers[0].id, true)
   }`)
   await reads(page, /Sesiones individuales\s*$/)
@@ -89,7 +91,7 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
   await press(page, 'Change plan')
   await choose(page, 'Change to', 'Switch to guest')
   await page.evaluate(`{
-    const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Charlotte' })
+    const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Alba' })
     const { _id: other } = SubscriptionPlans.findOne({ name: 'Entrenamiento online' })
     qvCall('stripeChangeToOtherSub', _id, subscriptionData.stripeSubscription, other)
   }`)
