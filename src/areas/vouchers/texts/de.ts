@@ -57,6 +57,7 @@ export default {
       EVERY_MONTHS_SINCE_plural: 'alle __count__ Monate am Tag __day__',
       ADDBONUS: 'Die Mehrfachkarte wurde hinzugefügt',
       ADDVOUCHER: 'Mehrfachkarte hinzufügen',
+      ALREADY_PAID: 'Für diesen Tag ist schon eine Einheit mit einer Mehrfachkarte bezahlt.',
       ALLSESIONSREDEEMED: 'Das war die letzte Einheit. Die Mehrfachkarte steht jetzt im Verlauf.',
       AUTORENEWAL: 'Erneuert sich automatisch',
       BACK: 'Zurück',

@@ -54,6 +54,7 @@ export default {
       EVERY_MONTHS_SINCE_plural: 'every __count__ months on the day __day__',
       ADDBONUS: 'The voucher has been added',
       ADDVOUCHER: 'Add voucher',
+      ALREADY_PAID: 'A session on that day has already been paid for with a voucher.',
       ALLSESIONSREDEEMED: 'That was the last session. The voucher is now in the history.',
       AUTORENEWAL: 'Renews automatically',
       BACK: 'Back',

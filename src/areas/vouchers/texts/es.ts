@@ -57,6 +57,7 @@ export default {
       EVERY_MONTHS_SINCE_plural: 'cada __count__ meses, el día __day__',
       ADDBONUS: 'El bono se ha añadido.',
       ADDVOUCHER: 'Añadir bono',
+      ALREADY_PAID: 'Ya hay una sesión de ese día pagada con un bono.',
       ALLSESIONSREDEEMED: 'Era la última sesión. El bono ha pasado al historial.',
       AUTORENEWAL: 'Se renueva automáticamente',
       BACK: 'Volver',
