@@ -40,6 +40,7 @@ export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords 
     const weekday = dateWithinSentence(written(clockAt(start), 'dddd'))
     return sameWeekday ? `${weekday} (${formatHour(start)})` : weekday
   })
+  const isBooked = kind === 'liveSession' && item.participants.length > 0
   const choices: Choice<MoveChoice>[] = [
     { value: 'moveEvent', label: say(keysOfKind[kind].single, { originDate, newDate }) },
     {
@@ -47,7 +48,11 @@ export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords 
       label: say(`MOVERECURRENT${noun(kind)}`, { originDay, newDateDay }),
       hint: t('agenda.calendar.SERIES_MOVES'),
     },
-    { value: 'duplicateEvent', label: say(`DUPLICATE${noun(kind)}`, { originDate, newDate }) },
+    {
+      value: 'duplicateEvent',
+      label: say(`DUPLICATE${noun(kind)}`, { originDate, newDate }),
+      hint: isBooked ? say('DUPLICATED_SESSION_CLIENTS_INFO') : undefined,
+    },
   ]
   return {
     title: say(keysOfKind[kind].title),

@@ -3,7 +3,8 @@ export default {
     moveAgendaEvent: {
       SESSION_INFO_NUMBER_PARTICIPANTS:
         'In diese Einheit sind __totalParticipants__ Kunden eingebucht. Sie wird für alle verschoben.',
-      DUPLICATED_SESSION_CLIENTS_INFO: 'Eine Kopie wird für dieselben Kunden gebucht.',
+      DUPLICATED_SESSION_CLIENTS_INFO:
+        'Eine Kopie wird für dieselben Kunden gebucht. Mit Mehrfachkarten kostet sie jeden eine weitere Einheit.',
     },
     newevent: {
       NEWSESSION: 'Einheit erstellt',

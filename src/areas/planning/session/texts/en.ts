@@ -3,7 +3,8 @@ export default {
     moveAgendaEvent: {
       SESSION_INFO_NUMBER_PARTICIPANTS:
         '__totalParticipants__ clients are booked into this session. It will move for all of them.',
-      DUPLICATED_SESSION_CLIENTS_INFO: 'The same clients will be booked into a copy.',
+      DUPLICATED_SESSION_CLIENTS_INFO:
+        'The same clients will be booked into a copy. If it uses vouchers, it costs each of them another session.',
     },
     newevent: {
       NEWSESSION: 'Session created',

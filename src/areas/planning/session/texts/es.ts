@@ -3,7 +3,8 @@ export default {
     moveAgendaEvent: {
       SESSION_INFO_NUMBER_PARTICIPANTS:
         'Esta sesión tiene __totalParticipants__ clientes con reserva. Se moverá para todos.',
-      DUPLICATED_SESSION_CLIENTS_INFO: 'La copia se reserva para los mismos clientes.',
+      DUPLICATED_SESSION_CLIENTS_INFO:
+        'La copia se reserva para los mismos clientes. Si se paga con bono, a cada uno se le descuenta otra sesión.',
     },
     newevent: {
       NEWSESSION: 'Sesión creada',
