@@ -337,7 +337,7 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   await refused(eva.call('returnHostedInvoiceUrl', planOf('Sam').stripeCustomer!), 'not-found')
 
   const mailed = () =>
-    backend.service.hidden.Mails.find({ kind: { $ne: 'confirmClient' } }).map(({ to }) => to)
+    backend.service.hidden.Mails.find({ kind: { $nin: ['confirmClient', 'paid'] } }).map(({ to }) => to)
   expect(mailed()).toEqual([])
   await backend.moveClock({ hours: 1 })
   expect(mailed()).toEqual(['eva@x.test'])

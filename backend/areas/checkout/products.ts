@@ -7,8 +7,8 @@ import {
   ensureCustomer,
   writePlan,
 } from '@backend/areas/billing/subscriptions/customers'
+import { followPayment } from '@backend/areas/billing/subscriptions/paid'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
-import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { bringBack } from '@backend/areas/planning/returning'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
@@ -38,7 +38,7 @@ export function sellProduct(
     makeClient(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
-    settleRewards(context, client._id, id)
+    followPayment(context, client, id)
     announcePayments(context, product.team)
     trackForTeam(context, product.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_ADDON, {
       client_id: client._id,

@@ -8,7 +8,7 @@ import {
   tickedClients,
   type StaffContext,
 } from '@backend/access'
-import { makeClient } from '@backend/areas/campaigns/referrals/following'
+import { makeClient, referralActivated } from '@backend/areas/campaigns/referrals/following'
 import { referredRows } from '@backend/areas/campaigns/referrals/lists'
 import { atStart, is, method, type Context } from '@backend/engine'
 import { forgetClient } from './forgetting'
@@ -64,7 +64,7 @@ export const referredLeads = {
   'referalCampaigns.leads.activate': method({
     who: teamLeader,
     args: [ownClient, is.ignored()],
-    run: (context, client) => makeClient(context, client._id),
+    run: (context, client) => referralActivated(context, client._id),
   }),
 
   'referalCampaigns.leads.delete': method({
@@ -73,6 +73,6 @@ export const referredLeads = {
     run: (context, client) => forgetClient(context, isLead(client) ? client : refuse('no-longer-a-lead')),
   }),
 
-  'referalCampaigns.leads.activateMassive': forMany((context, lead) => makeClient(context, lead._id)),
+  'referalCampaigns.leads.activateMassive': forMany((context, lead) => referralActivated(context, lead._id)),
   'referalCampaigns.leads.deleteMassive': forMany(forgetClient),
 }

@@ -46,6 +46,9 @@ const invoiced = <Answer>(about: (invoice: Invoice) => Answer) =>
     accountFor(context, eva()).invoices.list({ customer: eva().subscriptionData.stripeCustomer }).map(about),
   )
 
+/** Every mail but those that confirm a payment. */
+const news = () => shop.backend.service.hidden.Mails.find({ kind: { $ne: 'paid' } })
+
 /** What a plan may come with. */
 const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
 
@@ -90,6 +93,8 @@ async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscri
 
 const offerHalf = () =>
   shop.ann.call('addCouponToStripe', { id: 'HALF', percent_off: 50, duration: 'once', max_redemptions: 1 })
+
+const offerFree = () => shop.ann.call('addCouponToStripe', { id: 'FREE', percent_off: 100, duration: 'once' })
 
 const givesEvaHalf = () =>
   shop.ann.call('stripeUpdateCouponSubscription', eva().subscriptionData.stripeSubscription!, 'HALF')
@@ -523,7 +528,11 @@ expectAfterwards([
       const mails = backend.service.hidden.Mails.find({ to: 'eva@x.test' })
       return mails.map(({ kind, subject }) => `${kind}: ${subject}`)
     },
-    ['refunded: Your refund of 5€ for “Check”', 'refundedSessions: Your refund of 15€ for “Check”'],
+    [
+      'paid: Your payment of 20€ for “Check”',
+      'refunded: Your refund of 5€ for “Check”',
+      'refundedSessions: Your refund of 15€ for “Check”',
+    ],
   ],
   [
     'a payment for a plan is paid back, first a part of it and then the rest',
@@ -591,6 +600,38 @@ expectAfterwards([
       return [clientOf('tom').status, deleted, general.totalReward]
     },
     [undefined, 0, 20],
+  ],
+  [
+    'a lead gets something for nothing, and another a plan for later, with a card that is declined then',
+    'they are clients, but who brought them earns the reward for neither until he has paid',
+    async () => {
+      const { ann, buy, clientOf } = shop
+      const earned = async () =>
+        (await ann.call('referalCampaigns.embassadors.dashboard', eva()._id)).general.totalReward
+      await evaBrings('tom', 'ida')
+      await offerFree()
+      await buy('ida', 'Check', 'pm_test_pays', 'FREE')
+      await begins('Gold', '15')
+      await buy('tom', 'Gold', 'pm_test_declined')
+      await days(30)
+      const before = [clientOf('ida').status, clientOf('tom').status, await earned()]
+      await payLatestInvoice()
+      return [...before, await earned()]
+    },
+    [undefined, undefined, 0, 10],
+  ],
+  [
+    'a client pays for a product, for a plan whose first month a coupon has made free, and for another plan',
+    'she gets each invoice by mail, but none for what was free or for a renewal',
+    async () => {
+      await offerFree()
+      for (const coupon of ['FREE', undefined]) await shop.buy('eva', 'Check', 'pm_test_pays', coupon)
+      await shop.buy('eva', 'Gold', 'pm_test_pays', 'FREE')
+      await days(100)
+      await shop.buy('eva', 'Silver')
+      return shop.backend.service.hidden.Mails.all().map(({ subject }) => subject)
+    },
+    ['20€ for “Check”', '50€ for “Gold”', '30€ for “Silver”'].map((paid) => `Your payment of ${paid}`),
   ],
   [
     'a client buys a month of something that ends with the archive, while he has three months of another',
@@ -785,7 +826,7 @@ expectAfterwards([
       await shop.buy('eva', 'Check')
       return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ subject }) => subject)
     },
-    ['You’re getting 20€ back for recommending ann Smith'],
+    ['Your payment of 20€ for “Check”', 'You’re getting 20€ back for recommending ann Smith'],
   ],
   [
     'a purchase is paid back from which an embassador has had his reward',
@@ -948,7 +989,7 @@ expectAfterwards([
         await shop.buy('eva', plan)
       }
       await shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true)
-      return shop.backend.service.hidden.Mails.all().map(({ subject }) => subject)
+      return news().map(({ subject }) => subject)
     },
     ['Your plan “Gold” starts on Monday 10 March'],
   ],
@@ -968,11 +1009,7 @@ expectAfterwards([
       await refused(ann.call('removeScheduledTask', theDay), 'not-allowed')
       await days(5)
       const { planActive } = eva().subscriptionData
-      return [
-        planActive,
-        await invoiced(({ description }) => description),
-        shop.backend.service.hidden.Mails.all(),
-      ]
+      return [planActive, await invoiced(({ description }) => description), news()]
     },
     [true, ['Gold'], []],
   ],
@@ -1071,7 +1108,7 @@ expectAfterwards([
     'a plan with a month of sessions is put off before its first day, or begins sooner',
     'they last for the month that is paid, the next come with the next payment, and its client has read the day',
     async () => {
-      const { ann, backend, clientOf } = shop
+      const { ann, clientOf } = shop
       await begins('Gold', '15', {
         ...four,
         renew: { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' },
@@ -1084,7 +1121,7 @@ expectAfterwards([
         { clientId: clientOf('tom')._id, initServiceFromPt: true },
         true,
       )
-      const told = backend.service.hidden.Mails.all().map(({ to, subject }) => `${to} ${subject}`)
+      const told = news().map(({ to, subject }) => `${to} ${subject}`)
       await days(70)
       const zone = 'America/Mexico_City'
       const given = ['eva', 'tom'].map((name) =>
@@ -1334,7 +1371,7 @@ expectAfterwards([
       await shop.buy('eva', 'Gold')
       await givesEvaHalf()
       await days(8)
-      const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
+      const told = news().at(-1)!.text
       return [told, await invoiced(({ total }) => total)]
     },
     [expect.stringContaining('will be 30€'), [3000]],
@@ -1365,7 +1402,7 @@ expectAfterwards([
       await begins('Silver', '1')
       await shop.buy('eva', 'Silver')
       await refused(givesEvaHalf(), 'no-payment-to-come')
-      return [eva().subscriptionData.coupon, shop.backend.service.hidden.Mails.all()]
+      return [eva().subscriptionData.coupon, news()]
     },
     [undefined, []],
   ],
@@ -1381,7 +1418,7 @@ expectAfterwards([
       const _subscriptionId = shop.clientOf('tom').subscriptionData.stripeSubscription!
       await ann.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Trainer' })
       await backend.moveClock({ minutes: 2 })
-      return backend.service.hidden.Mails.all().map(({ text }) => text)
+      return news().map(({ text }) => text)
     },
     [
       expect.stringContaining('until Wednesday 30 April'),

@@ -71,6 +71,19 @@ If you have any questions, just ask me.
 __professional__`,
       BUTTON: 'Pay now',
     },
+    paid: {
+      SUBJECT: 'Your payment of __amount__ for “__plan__”',
+      TEXT: `Hello __name__,
+
+Thank you! You’ve paid __amount__ for “__plan__”. Here’s your invoice:
+
+__link__
+
+If you have any questions, just ask me.
+
+__professional__`,
+      BUTTON: 'View the invoice',
+    },
     refunded: {
       SUBJECT: 'Your refund of __amount__ for “__plan__”',
       TEXT: `Hello __name__,
@@ -164,6 +177,19 @@ Si tienes alguna duda, escríbeme.
 __professional__`,
       BUTTON: 'Pagar ahora',
     },
+    paid: {
+      SUBJECT: 'Tu pago de __amount__ por «__plan__»',
+      TEXT: `Hola, __name__:
+
+¡Gracias! Has pagado __amount__ por «__plan__». Aquí tienes la factura:
+
+__link__
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+      BUTTON: 'Ver la factura',
+    },
     refunded: {
       SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
       TEXT: `Hola, __name__:
@@ -256,6 +282,19 @@ Wenn du Fragen hast, melde dich einfach.
 
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
+    },
+    paid: {
+      SUBJECT: 'Deine Zahlung über __amount__ für „__plan__“',
+      TEXT: `Hallo __name__,
+
+vielen Dank! Du hast __amount__ für „__plan__“ bezahlt. Hier ist deine Rechnung:
+
+__link__
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+      BUTTON: 'Rechnung ansehen',
     },
     refunded: {
       SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',

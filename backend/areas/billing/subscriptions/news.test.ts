@@ -137,7 +137,7 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
 ])('when %s, each side is told what it has not done itself', async (_, change, told, card) => {
   await buy(0, card)
   await change()
-  const mails = backend.service.hidden.Mails.all()
+  const mails = backend.service.hidden.Mails.find({ kind: { $ne: 'paid' } })
   expect(mails.map(({ to, text }) => [to, text])).toEqual(
     told.map(([to, what]) => [`${to}@x.test`, expect.stringContaining(what)]),
   )

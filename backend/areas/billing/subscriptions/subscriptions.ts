@@ -5,7 +5,6 @@ import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/r
 import { staffWithPayments, signedIn } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
-import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -32,6 +31,7 @@ import {
   writePlan,
 } from './customers'
 import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
+import { followPayment } from './paid'
 import {
   askToPay,
   fetchVouchers,
@@ -326,10 +326,13 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
   const client = context.store.Clients.get(clientId)
   const before = client?.subscriptionData
   if (before?.stripeSubscription !== id) return
+  const paidUntil = fromSeconds(subscription.current_period_end)
+  const isNewPayment =
+    status === 'active' && (before.status !== status || +before.current_period_end! !== +paidUntil)
   writePlan(context, clientId, {
     status,
     start_date: fromSeconds(subscription.created),
-    current_period_end: fromSeconds(subscription.current_period_end),
+    current_period_end: paidUntil,
     cancel_at_period_end,
     canceled_at: canceled_at && fromSeconds(canceled_at),
     ended_at: ended_at && fromSeconds(ended_at),
@@ -345,7 +348,7 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
   if (before.replacedPlan && isRenewed(client!, subscription)) replaceVouchers(context, client!, subscription)
   followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
-  if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
+  if (isNewPayment) followPayment(context, client!, subscription.latest_invoice!)
   noteTrainers(context, clientId)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
   else context.cancel(subscriptionFallsDue, clientId)
@@ -359,6 +362,8 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   if (!client) return
   const { status, stripeSubscription, professionalId } = client.subscriptionData
   announcePayments(context, professionalId)
+  // A plan that has ended stays as it is, so nothing below notices the payment.
+  if (subscription.ended_at) followPayment(context, client, subscription.latest_invoice!)
   // The invoice may belong to an earlier plan of the client.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)

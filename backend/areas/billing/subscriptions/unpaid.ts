@@ -43,12 +43,25 @@ export function mailKeptPlan(context: Context, client: Client, plan: { id: strin
   mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
 }
 
+/** Tells the client of a payment, with the invoice. The page on which he has paid is soon gone. */
+export function mailPayment(context: Context, invoice: Invoice): void {
+  mailAboutInvoice(context, invoice, 'paid', invoice.total)
+}
+
 /** Tells the client of a refund. Nothing else would, nor why he can't book with its sessions any more. */
 export function mailRefund(context: Context, invoice: Invoice, cents: number, endsSessions: boolean): void {
-  const { currency, description: plan, metadata } = invoice
+  mailAboutInvoice(context, invoice, endsSessions ? 'refundedSessions' : 'refunded', cents)
+}
+
+function mailAboutInvoice(
+  context: Context,
+  { currency, description: plan, hosted_invoice_url: link, metadata }: Invoice,
+  news: 'paid' | 'refunded' | 'refundedSessions',
+  cents: number,
+): void {
   const client = context.store.Clients.get(metadata.clientId)
   const amount = priceText(fromProvider(cents, currency), currency)
-  if (client) mailAboutCard(context, client, endsSessions ? 'refundedSessions' : 'refunded', { plan, amount })
+  if (client) mailAboutCard(context, client, news, { plan, amount, link })
 }
 
 function mailAboutCard(

@@ -49,13 +49,15 @@ export function makeLead(context: Context, origin: Origin, clientId: string): vo
   referralCame(context, origin, clientId)
 }
 
-/** Makes a lead a client. This happens when the professional activates him or when he pays. */
+/**
+ * Makes a lead a client, because he has bought something. That may be a free trial, so whoever brought him earns nothing
+ * yet.
+ */
 export function makeClient(context: Context, leadId: string): void {
   const { Clients } = context.store
   if (Clients.get(leadId)?.status !== 'lead') return
   Clients.update(leadId, { status: undefined })
   keepBirthdays(context, leadId)
-  referralActivated(context, leadId)
 }
 
 export function referralCame({ store, now, newId }: Context, origin: Origin, referedClientId: string): void {
@@ -63,11 +65,12 @@ export function referralCame({ store, now, newId }: Context, origin: Origin, ref
 }
 
 /**
- * Notes the reward that the ambassador earns: what the campaign promises today, not what it promised when the lead
- * came.
+ * Called when the professional makes a lead a client, and whenever somebody has paid. The first time, it notes the
+ * reward that the ambassador earns: what the campaign promises today, not what it promised when the lead came.
  */
 export function referralActivated(context: Context, referedClientId: string): void {
   const { store, now } = context
+  makeClient(context, referedClientId)
   const referral = openReferral(context, referedClientId)
   if (!referral) return
   const leader = store.Professionals.get(referral.team)!
@@ -96,7 +99,7 @@ function isSomebodyNew({ store }: Context, { team, embassadorId, referedClientId
 /** Mails to "eva+2@…" arrive at "eva@…", so both are the same mailbox. */
 const mailboxOf = (email: string) => email.replace(/^([^+@]*)\+[^@]*@/, '$1@')
 
-/** Called for every client who is deleted. Only the referral of somebody who was still a lead is marked as lost. */
+/** Called for every client who is deleted. Only the referral of somebody who has never paid is marked as lost. */
 export function referralLost(context: Context, referedClientId: string): void {
   const referral = openReferral(context, referedClientId)
   if (referral) context.store.ReferredClients.update(referral._id, { deletedAt: context.now })
