@@ -4,9 +4,9 @@ import { blankCoupon, couponOf, firstLastDay, type CouponForm } from './couponFo
 test.each<[Partial<CouponForm>, string, object]>([
   [{ type: 'fixedAmount', amount: '19.99', percent: '5' }, 'eur', { amount_off: 1999, currency: 'eur' }],
   [{ type: 'fixedAmount', amount: '5000' }, 'clp', { amount_off: '5000', currency: 'clp' }],
-  [{ duration: 'forever', months: '3' }, 'eur', { percent_off: '15', duration: 'forever' }],
+  [{ duration: 'forever', payments: '3' }, 'eur', { percent_off: '15', duration: 'forever' }],
   [
-    { duration: 'repeating', months: '3', lastDay: '2025-01-01', uses: '50' },
+    { duration: 'repeating', payments: '3', lastDay: '2025-01-01', uses: '50' },
     'eur',
     {
       percent_off: '15',

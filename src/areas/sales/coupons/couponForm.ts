@@ -8,14 +8,14 @@ export interface CouponForm {
   percent: string
   amount: string
   duration: NewCoupon['duration']
-  months: string
+  payments: string
   /** "YYYY-MM-DD" */
   lastDay: string
   uses: string
 }
 
 export function blankCoupon(): CouponForm {
-  return { code: '', percent: '', amount: '', duration: 'once', months: '', lastDay: '', uses: '' }
+  return { code: '', percent: '', amount: '', duration: 'once', payments: '', lastDay: '', uses: '' }
 }
 
 /**
@@ -31,13 +31,13 @@ export function firstLastDay(tomorrow: string, now: Date): string {
  * The coupon as the payment provider expects it. Fields that are hidden for the chosen type and duration are ignored.
  */
 export function couponOf(form: CouponForm, currency: string) {
-  const { code, type, percent, amount, duration, months, lastDay, uses } = form
+  const { code, type, percent, amount, duration, payments, lastDay, uses } = form
   const amount_off = currency === 'clp' ? amount : toProvider(Number(amount), currency)
   return {
     id: code.trim().toUpperCase(),
     ...(type === 'percentage' ? { percent_off: percent } : { amount_off, currency }),
     duration,
-    ...(duration === 'repeating' && { duration_in_months: months }),
+    ...(duration === 'repeating' && { duration_in_months: payments }),
     ...(lastDay && { redeem_by: Date.parse(lastDay) / 1000 }),
     ...(uses && { max_redemptions: uses }),
   }
