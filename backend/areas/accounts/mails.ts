@@ -3,7 +3,7 @@ import { mailsIn } from '@backend/engine'
 export const accountMail = mailsIn({
   en: {
     resetPassword: {
-      SUBJECT: 'Choose a new password for __sender__',
+      SUBJECT: 'Choose a new password',
       TEXT: `Hello,
 
 You can choose a new password here:
@@ -16,7 +16,7 @@ __sender__`,
       BUTTON: 'Choose a new password',
     },
     addressMoved: {
-      SUBJECT: 'Your account with __sender__ has a new e-mail address',
+      SUBJECT: 'Your account has a new e-mail address',
       TEXT: `Hello,
 
 You now log in to your account with a different e-mail address, and no longer with this one.
@@ -26,7 +26,7 @@ If this wasn’t you, somebody knows your password. Please reply to this e-mail 
 __sender__`,
     },
     confirmAddress: {
-      SUBJECT: 'Log in to __sender__ with this e-mail address',
+      SUBJECT: 'Confirm your new e-mail address',
       TEXT: `Hello,
 
 __sender__ now has this e-mail address for you. To use it for logging in, confirm it with your password:
@@ -39,7 +39,7 @@ __sender__`,
       BUTTON: 'Confirm the address',
     },
     confirmClient: {
-      SUBJECT: 'Confirm your e-mail address for __sender__',
+      SUBJECT: 'Confirm your e-mail address',
       TEXT: `Hello,
 
 Your account is ready. Confirm with your password that this address is yours, and you’ll also see your groups and who is coming to your sessions:
@@ -65,7 +65,7 @@ __sender__`,
       BUTTON: 'Confirm the address',
     },
     addressEntered: {
-      SUBJECT: 'New e-mail address for your account with __sender__',
+      SUBJECT: 'A new e-mail address for your account',
       TEXT: `Hello,
 
 __sender__ has entered __address__ as your e-mail address, and a link is waiting for you there. Once you have confirmed it with your password, you log in with the new address. Until then everything stays as it is.
@@ -77,7 +77,7 @@ __sender__`,
   },
   es: {
     resetPassword: {
-      SUBJECT: 'Elige una contraseña nueva para __sender__',
+      SUBJECT: 'Elige una contraseña nueva',
       TEXT: `Hola:
 
 Aquí puedes elegir una contraseña nueva:
@@ -90,7 +90,7 @@ __sender__`,
       BUTTON: 'Elegir una contraseña nueva',
     },
     addressMoved: {
-      SUBJECT: 'Tu cuenta de __sender__ tiene otro correo',
+      SUBJECT: 'Tu cuenta tiene otro correo',
       TEXT: `Hola:
 
 Ahora entras en tu cuenta con otro correo, y ya no con este.
@@ -100,10 +100,10 @@ Ahora entras en tu cuenta con otro correo, y ya no con este.
 __sender__`,
     },
     confirmAddress: {
-      SUBJECT: 'Entra en __sender__ con este correo',
+      SUBJECT: 'Confirma tu nuevo correo',
       TEXT: `Hola:
 
-En tu cuenta de __sender__ figura ahora este correo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
+En tu cuenta figura ahora este correo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
 
 __link__
 
@@ -113,7 +113,7 @@ __sender__`,
       BUTTON: 'Confirmar el correo',
     },
     confirmClient: {
-      SUBJECT: 'Confirma tu correo para __sender__',
+      SUBJECT: 'Confirma tu correo',
       TEXT: `Hola:
 
 Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo y verás también tus grupos y quién viene a tus sesiones:
@@ -139,7 +139,7 @@ __sender__`,
       BUTTON: 'Confirmar el correo',
     },
     addressEntered: {
-      SUBJECT: 'Nuevo correo para entrar en __sender__',
+      SUBJECT: 'Un nuevo correo para tu cuenta',
       TEXT: `Hola:
 
 __sender__ ha anotado __address__ como tu correo, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con el correo nuevo. Hasta entonces todo sigue igual.
@@ -151,7 +151,7 @@ __sender__`,
   },
   de: {
     resetPassword: {
-      SUBJECT: 'Dein neues Passwort für __sender__',
+      SUBJECT: 'Wähle ein neues Passwort',
       TEXT: `Hallo,
 
 hier kannst du ein neues Passwort wählen:
@@ -164,7 +164,7 @@ __sender__`,
       BUTTON: 'Neues Passwort wählen',
     },
     addressMoved: {
-      SUBJECT: 'Dein Konto bei __sender__ hat eine neue E-Mail-Adresse',
+      SUBJECT: 'Dein Konto hat eine neue E-Mail-Adresse',
       TEXT: `Hallo,
 
 du meldest dich ab jetzt mit einer anderen E-Mail-Adresse an, nicht mehr mit dieser.
@@ -174,7 +174,7 @@ Das warst du nicht? Dann kennt jemand dein Passwort. Antworte bitte sofort auf d
 __sender__`,
     },
     confirmAddress: {
-      SUBJECT: 'Melde dich bei __sender__ mit dieser E-Mail-Adresse an',
+      SUBJECT: 'Bestätige deine neue E-Mail-Adresse',
       TEXT: `Hallo,
 
 __sender__ hat jetzt diese E-Mail-Adresse von dir. Bestätige sie mit deinem Passwort, dann meldest du dich künftig mit ihr an:
@@ -187,7 +187,7 @@ __sender__`,
       BUTTON: 'Adresse bestätigen',
     },
     confirmClient: {
-      SUBJECT: 'Bestätige deine E-Mail-Adresse für __sender__',
+      SUBJECT: 'Bestätige deine E-Mail-Adresse',
       TEXT: `Hallo,
 
 dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört, dann siehst du auch deine Gruppen und wer an deinen Einheiten teilnimmt:
@@ -213,7 +213,7 @@ __sender__`,
       BUTTON: 'Adresse bestätigen',
     },
     addressEntered: {
-      SUBJECT: '__sender__ hat eine neue E-Mail-Adresse von dir',
+      SUBJECT: 'Eine neue E-Mail-Adresse für dein Konto',
       TEXT: `Hallo,
 
 __sender__ hat __address__ als deine E-Mail-Adresse eingetragen, und dort wartet ein Link auf dich. Sobald du ihn mit deinem Passwort bestätigt hast, meldest du dich mit der neuen Adresse an. Bis dahin bleibt alles, wie es ist.

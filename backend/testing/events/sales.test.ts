@@ -826,7 +826,7 @@ expectAfterwards([
       await shop.buy('eva', 'Check')
       return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ subject }) => subject)
     },
-    ['Your payment of 20€ for “Check”', 'You’re getting 20€ back for recommending ann Smith'],
+    ['Your payment of 20€ for “Check”', 'You’re getting 20€ back for recommending us'],
   ],
   [
     'a purchase is paid back from which an embassador has had his reward',

@@ -67,29 +67,29 @@ const mail = mailsIn({
   de: {
     booked: {
       SUBJECT: '__client__ hat „__title__“ gebucht',
-      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ gebucht: __day__, __hour__. Die Buchung steht in deiner Agenda.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ gebucht: __day__, __hour__. Die Buchung steht in deinem Kalender.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ hat „__title__“ storniert',
-      TEXT: 'Hallo __name__,\n\n__client__ kommt am __day__ um __hour__ nicht zu „__title__“. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n__client__ kommt am __day__ um __hour__ nicht zu „__title__“. Dein Kalender ist schon aktualisiert.\n\nQuelvo',
     },
     given: {
       SUBJECT: 'Du leitest jetzt „__title__“',
-      TEXT: 'Hallo __name__,\n\n„__title__“ leitest jetzt du: __day__, __hour__. Die Einheit steht in deiner Agenda.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n„__title__“ leitest jetzt du: __day__, __hour__. Die Einheit steht in deinem Kalender.\n\nQuelvo',
       TEXT_plural:
-        'Hallo __name__,\n\ndiese Einheiten leitest jetzt du:\n\n__sessions__\n\nSie stehen in deiner Agenda.\n\nQuelvo',
+        'Hallo __name__,\n\ndiese Einheiten leitest jetzt du:\n\n__sessions__\n\nSie stehen in deinem Kalender.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Neue Zeit für „__title__“',
-      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: __day__, __hour__. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: __day__, __hour__. Dein Kalender ist schon aktualisiert.\n\nQuelvo',
       TEXT_plural:
-        'Hallo __name__,\n\ndiese Einheiten wurden verlegt:\n\n__sessions__\n\nDeine Agenda ist schon aktualisiert.\n\nQuelvo',
+        'Hallo __name__,\n\ndiese Einheiten wurden verlegt:\n\n__sessions__\n\nDein Kalender ist schon aktualisiert.\n\nQuelvo',
     },
     calledOff: {
       SUBJECT: 'Abgesagt: __titles__',
-      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus: __day__, __hour__. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus: __day__, __hour__. Dein Kalender ist schon aktualisiert.\n\nQuelvo',
       TEXT_plural:
-        'Hallo __name__,\n\ndiese Einheiten fallen aus:\n\n__sessions__\n\nDeine Agenda ist schon aktualisiert.\n\nQuelvo',
+        'Hallo __name__,\n\ndiese Einheiten fallen aus:\n\n__sessions__\n\nDein Kalender ist schon aktualisiert.\n\nQuelvo',
     },
   },
 })

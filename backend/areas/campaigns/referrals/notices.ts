@@ -52,7 +52,7 @@ export function mailReward(context: Context, embassadorId: string, reward: strin
 const campaignNotice = mailsIn({
   en: {
     withReward: {
-      SUBJECT: 'Recommend __professional__ and earn __reward__',
+      SUBJECT: 'Recommend us and earn __reward__',
       TEXT: `Hello __name__,
 
 Do you know somebody who would enjoy working with __professional__? Pass on your personal link: you earn __reward__ for each person who joins through it and becomes a client.
@@ -62,7 +62,7 @@ __link__
 __professional__`,
     },
     withoutReward: {
-      SUBJECT: 'Recommend __professional__ to your friends',
+      SUBJECT: 'Recommend us to your friends',
       TEXT: `Hello __name__,
 
 Do you know somebody who would enjoy working with __professional__? Pass on your personal link, and we will take good care of them.
@@ -72,7 +72,7 @@ __link__
 __professional__`,
     },
     rewarded: {
-      SUBJECT: 'You’re getting __reward__ back for recommending __professional__',
+      SUBJECT: 'You’re getting __reward__ back for recommending us',
       TEXT: `Hello __name__,
 
 You’ve recommended us, and it has worked. So you’re getting __reward__ of your latest payment back. The money reaches your card within a few days.
@@ -83,7 +83,7 @@ __professional__`,
   },
   es: {
     withReward: {
-      SUBJECT: 'Recomienda __professional__ y gana __reward__',
+      SUBJECT: 'Recomiéndanos y gana __reward__',
       TEXT: `Hola, __name__:
 
 ¿Conoces a alguien que quiera empezar con __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
@@ -93,7 +93,7 @@ __link__
 __professional__`,
     },
     withoutReward: {
-      SUBJECT: 'Recomienda __professional__ a tus amigos',
+      SUBJECT: 'Recomiéndanos a tus amigos',
       TEXT: `Hola, __name__:
 
 ¿Conoces a alguien que quiera empezar con __professional__? Comparte tu enlace personal y le atenderemos con mucho gusto.
@@ -103,7 +103,7 @@ __link__
 __professional__`,
     },
     rewarded: {
-      SUBJECT: 'Te devolvemos __reward__ por recomendar __professional__',
+      SUBJECT: 'Te devolvemos __reward__ por recomendarnos',
       TEXT: `Hola, __name__:
 
 Nos has recomendado, y ha dado resultado. Por eso te devolvemos __reward__ de tu último pago. El dinero llegará a tu tarjeta en unos días.
@@ -114,7 +114,7 @@ __professional__`,
   },
   de: {
     withReward: {
-      SUBJECT: 'Empfiehl __professional__ weiter und erhalte __reward__',
+      SUBJECT: 'Empfiehl uns weiter und erhalte __reward__',
       TEXT: `Hallo __name__,
 
 kennst du jemanden, den __professional__ auch weiterbringen könnte? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
@@ -124,7 +124,7 @@ __link__
 __professional__`,
     },
     withoutReward: {
-      SUBJECT: 'Empfiehl __professional__ deinen Freunden',
+      SUBJECT: 'Empfiehl uns deinen Freunden',
       TEXT: `Hallo __name__,
 
 kennst du jemanden, den __professional__ auch weiterbringen könnte? Gib deinen persönlichen Link weiter. Wir freuen uns auf deine Freunde.

@@ -57,7 +57,7 @@ export default {
     client: {
       home: {
         withReward:
-          'Recomienda __account_name__ y <strong>gana __reward_price__</strong> por cada amigo que se haga cliente.',
+          'Habla de __account_name__ a tus amigos y <strong>gana __reward_price__</strong> por cada uno que se haga cliente.',
         withoutReward:
           '¿Te va bien con __account_name__? <strong>Invita a tus amigos</strong> con tu enlace personal.',
         link: 'Tu enlace para amigos',
