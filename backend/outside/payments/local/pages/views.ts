@@ -21,6 +21,7 @@ const style = `
   a { display: block; margin-top: 1rem; color: #34479c; text-align: center }
   table { width: 100%; border-collapse: collapse }
   th, td { padding: .5rem 0; font-weight: 400; text-align: left; border-bottom: 1px solid #e2e6ee }
+  th { min-width: 6.5rem }
   td { padding-left: 1rem; font-weight: 600; text-align: right }
   form { margin-top: 1rem }
   [role=alert] { padding: .75rem; color: #8f1d28; background: #fdecee; border-radius: .5rem }
