@@ -107,11 +107,14 @@ function operate() {
   return run('tsx', 'backend/commands/main.ts', task, ...args)
 }
 
-/** Installs only when the lock file has changed since the last time. */
+/**
+ * Installs only when the lock file has changed since the last time. The operator's commands install only where nothing
+ * is installed: a service may be using the present packages, and its user couldn't replace what root has installed.
+ */
 function install() {
   const mark = 'node_modules/.installed'
   const wanted = hash(readFileSync('package-lock.json'))
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
+  if (existsSync(mark) && (tasks[task] === operate || readFileSync(mark, 'utf8') === wanted)) return
   console.log('Installing what is missing …')
   // The user of a service may have no home folder, where npm would keep its cache.
   const cache = mayWrite(homedir()) ? [] : ['--cache', '.npm']
@@ -124,29 +127,34 @@ function install() {
   writeFileSync(mark, wanted)
 }
 
+/**
+ * Builds only what is older than its sources, so that a restart needs little memory and no room on the disk. A new build
+ * replaces the old one only when it is complete: half a build, as on a full disk, would count as up to date for ever.
+ */
 async function build() {
-  await Promise.all([
-    buildPages(),
-    run('vite', 'build', '--config', 'backend/vite.config.ts', '--logLevel', 'warn'),
-  ])
+  await Promise.all([buildPages(), buildBackend()])
 }
 
-/**
- * Builds only when a source is newer than the last build, whose files are kept for pages that are still open. The new
- * build replaces it only when it is complete: half a build, as on a full disk, would count as up to date for ever.
- */
+/** Keeps the files of the last build for pages that are still open. */
 async function buildPages() {
-  const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
   const sources = ['src', 'public', 'scripts', 'index.html', 'vite.config.ts', 'package-lock.json']
-  if (built > (await newest(sources))) return
+  if (await isUpToDate('dist/index.html', sources)) return
   console.log('Building the application, which takes up to a minute …')
   await run('vite', 'build', '--logLevel', 'warn', '--outDir', 'dist-next')
-  if (built) {
-    rmSync('dist-before', { recursive: true, force: true })
-    renameSync('dist', 'dist-before')
-  }
-  rmSync('dist', { recursive: true, force: true })
-  renameSync('dist-next', 'dist')
+  if (existsSync('dist/index.html')) replace('dist-before', 'dist')
+  replace('dist', 'dist-next')
+}
+
+async function buildBackend() {
+  if (await isUpToDate('dist-backend/main.js', ['src', 'backend', 'package-lock.json'])) return
+  const config = ['--config', 'backend/vite.config.ts']
+  await run('vite', 'build', ...config, '--logLevel', 'warn', '--outDir', 'dist-backend-next')
+  replace('dist-backend', 'dist-backend-next')
+}
+
+function replace(folder, by) {
+  rmSync(folder, { recursive: true, force: true })
+  renameSync(by, folder)
 }
 
 /** Compresses each file once and as well as possible, instead of at each visit. */
@@ -164,13 +172,14 @@ async function compress() {
   )
 }
 
-async function newest(paths) {
-  let latest = 0
-  for (const path of paths) {
-    const inside = statSync(path).isDirectory() ? await readdir(path, { recursive: true }) : ['']
-    for (const name of inside) latest = Math.max(latest, statSync(join(path, name)).mtimeMs)
+async function isUpToDate(built, sources) {
+  if (!existsSync(built)) return false
+  const builtAt = statSync(built).mtimeMs
+  for (const source of sources) {
+    const inside = statSync(source).isDirectory() ? await readdir(source, { recursive: true }) : ['']
+    if (inside.some((name) => statSync(join(source, name)).mtimeMs >= builtAt)) return false
   }
-  return latest
+  return true
 }
 
 /**
