@@ -113,29 +113,33 @@ it('a mail server that takes nothing is tried again after growing pauses, for al
   ])
 })
 
-it('a mail that is refused waits alone, or is given up when nobody has its address', async () => {
-  const { said } = listen()
-  answers.RCPT = '450 try <eva@x.test> later'
-  await write()
-  await mails.send()
-  answers.RCPT = '250 taken'
-  await write({ subject: 'Second' })
-  await mails.send()
-  expect(subjects()).toEqual(['Second'])
-  await backend.moveClock({ minutes: 1 })
-  await mails.send()
-  expect(subjects()).toEqual(['Second', 'Hello'])
+it.each(['450 try <eva@x.test> later', '550 5.4.5 Daily sending quota exceeded for <ann@x.test>'])(
+  'a mail that is refused for now waits alone: %s',
+  async (refusal) => {
+    const { said } = listen()
+    answers.RCPT = refusal
+    await write()
+    await mails.send()
+    answers.RCPT = usual.RCPT
+    await write({ subject: 'Second' })
+    await mails.send()
+    expect(subjects()).toEqual(['Second'])
+    await backend.moveClock({ minutes: 1 })
+    await mails.send()
+    expect(subjects()).toEqual(['Second', 'Hello'])
+    expect(said()).toEqual([expect.stringMatching(/to the record eva could not be sent: [^@]*$/)])
+  },
+)
 
+it('a mail to an address that nobody has is given up', async () => {
+  const { said } = listen()
   answers.RCPT = '550 5.1.1 <eva@x.test>: no such user'
   await write()
   await mails.send()
   expect(left()).toBe(0)
-  const log = said()
-  expect(log).toEqual([
-    expect.stringMatching(/to the record eva could not be sent: /),
-    expect.stringMatching(/to the record eva could not be sent, and is given up: /),
+  expect(said()).toEqual([
+    expect.stringMatching(/to the record eva could not be sent, and is given up: [^@]*$/),
   ])
-  expect(log.join()).not.toContain('eva@')
 })
 
 it('a mail whose answer is lost goes out once more at most, as the same one', async () => {

@@ -174,9 +174,10 @@ export class MailQueue {
 }
 
 /**
- * True if nobody has this address. A server that refuses to pass on our mails has to be set right, and the mails wait
- * for that.
+ * True if nobody has this address. Some servers also begin with a 5 when they refuse what passes: a quota of the day that
+ * is used up (5.4.5), a full mailbox (5.2.2), or mails that they don't pass on until they have been set right (5.7).
  */
 function isRefusedForGood({ command, responseCode = 0, response = '' }: SmtpError): boolean {
-  return command === 'RCPT TO' && responseCode >= 500 && !/relay|\b5\.7\./i.test(response)
+  const mayPass = /relay|\b5\.(4\.5|2\.2|7\.\d+)\b/i.test(response)
+  return command === 'RCPT TO' && responseCode >= 500 && !mayPass
 }

@@ -146,4 +146,7 @@ test('an operator’s legal text replaces the usual one, in every language', asy
   const visitor = await backend.open()
   expect(await visitor.call('legalText', 'privacyPolicy', 'de')).toBe('# Nuestra')
   expect(await visitor.call('legalText', 'cookiesPolicy', 'de')).toContain('# Cookie-Richtlinie')
+  // A folder can't be read as a file, not even by root.
+  mkdirSync(join(folder, 'cookiesPolicy.de.md'))
+  await refused(visitor.call('legalText', 'cookiesPolicy', 'de'), 'server-error')
 })

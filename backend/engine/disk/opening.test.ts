@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, statSync, truncateSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, renameSync, rmSync, statSync, truncateSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import Sqlite from 'libsql'
@@ -37,6 +37,14 @@ const records = () => join(folder, 'records.db')
 test.each<[string, () => void, string]>([
   ['without its records', () => rmSync(records()), 'records are missing'],
   ['with empty records', () => truncateSync(records()), 'records are missing'],
+  [
+    'with nothing but the latest changes',
+    () => {
+      rmSync(join(folder, 'files'), { recursive: true })
+      renameSync(records(), `${records()}-wal`)
+    },
+    'records are missing',
+  ],
   ['that is damaged', () => writeFileSync(records(), 'x'.repeat(9000), { flag: 'r+' }), 'are damaged'],
   ['cut short', () => truncateSync(records(), statSync(records()).size / 2), 'are damaged'],
   [

@@ -66,7 +66,7 @@ function refuseForeign(path: string): void {
 export function openRecords(folder: string): Sqlite.Database {
   const file = recordsIn(folder)
   // This is checked before a database is created: the next start would take the empty one for that of a new folder.
-  if (isMissing(file)) refuseFilesAlone(folder)
+  if (isMissing(file) && (existsSync(`${file}-wal`) || holdsFiles(folder))) throw withoutRecords(folder)
   const sqlite = new Sqlite(file)
   try {
     checkRecords(sqlite, folder)
@@ -117,7 +117,8 @@ function checkRecords(sqlite: Sqlite.Database, folder: string): void {
   if (ask(sqlite, 'SELECT count(*) FROM records WHERE NOT json_valid(json)'))
     throw new Damaged('Some are no JSON')
   // This is skipped if `user_version` is set: then a first start was interrupted, which may have made files already.
-  if (madeBy === 0 && !ask(sqlite, 'SELECT count(*) FROM records')) refuseFilesAlone(folder)
+  if (madeBy === 0 && !ask(sqlite, 'SELECT count(*) FROM records') && holdsFiles(folder))
+    throw withoutRecords(folder)
   if (madeBy < format) sqlite.exec(`PRAGMA user_version = ${format}`)
   const unreadable = Number(ask(sqlite, withoutBulk))
   if (unreadable > 0)
@@ -126,13 +127,15 @@ function checkRecords(sqlite: Sqlite.Database, folder: string): void {
     )
 }
 
-function refuseFilesAlone(folder: string): void {
+function holdsFiles(folder: string): boolean {
   const files = join(folder, 'files')
-  if (!existsSync(files) || readdirSync(files).length === 0) return
-  throw new CannotStart(
-    `${folder} holds files, but their records are missing. Put records.db back from a backup, or name an empty DATA_DIR to begin anew.`,
-  )
+  return existsSync(files) && readdirSync(files).length > 0
 }
+
+const withoutRecords = (folder: string) =>
+  new CannotStart(
+    `${folder} holds files, but their records are missing. Move the folder away and put a whole backup in its place, or name an empty DATA_DIR to begin anew.`,
+  )
 
 function unusable(folder: string, error: unknown): CannotStart {
   if (isDiskFull(error)) return new CannotStart(`The disk that holds ${folder} is full.`)

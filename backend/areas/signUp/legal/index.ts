@@ -4,6 +4,7 @@ import { LEGAL_PAGES } from '@/records/signUp'
 import { languages, wordsIn } from '@/texts'
 import { anybody } from '@backend/access'
 import { is, method } from '@backend/engine'
+import { codeOf } from '@backend/engine/failure'
 import de from './de'
 import en from './en'
 import es from './es'
@@ -19,11 +20,20 @@ export const legal = {
     who: anybody,
     args: [is.oneOf(LEGAL_PAGES), is.oneOf(languages)],
     async prepare({ settings }, page, language) {
-      const own = [language, ...languages].map((code) =>
-        readFile(join(settings.dataDir, 'legal', `${page}.${code}.md`), 'utf8').catch(() => undefined),
-      )
-      return (await Promise.all(own)).find(Boolean)
+      for (const code of [language, ...languages]) {
+        const own = await readIfThere(join(settings.dataDir, 'legal', `${page}.${code}.md`))
+        if (own) return own
+      }
     },
     run: ({ prepared }, page, language) => prepared ?? wordsIn(language, usualTexts)[page],
   }),
+}
+
+/** If the file is there and can't be read, the call fails: the sample must not replace a text that binds people. */
+async function readIfThere(file: string): Promise<string | undefined> {
+  try {
+    return await readFile(file, 'utf8')
+  } catch (error) {
+    if (codeOf(error) !== 'ENOENT') throw error
+  }
 }
