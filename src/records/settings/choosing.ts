@@ -3,11 +3,14 @@ import type { Preferences } from './preferences'
 
 type Chooser = Pick<MethodContext, 'store' | 'professional' | 'refuseIfChangedSince'>
 
-/** Stores a group whole: the compiler names the preference that its call leaves out. */
+/**
+ * Stores a group whole: the compiler names the preference that its call leaves out. One that the caller may leave out
+ * is undefined then, and stays as it is.
+ */
 export const setPreferences = <Group extends keyof Preferences>(
   context: Chooser,
   group: Group,
-  chosen: Preferences[Group],
+  chosen: { [Field in keyof Preferences[Group]]: Preferences[Group][Field] | undefined },
 ) => setSomePreferences(context, group, chosen)
 
 /** For a call that is about a part of its group: what it leaves out, or sends as undefined, stays as it is. */
