@@ -150,8 +150,9 @@ describe('who sees what', () => {
 
 test('an entry is marked on its own pages and on those of its subentries', () => {
   const pay = menus.payments.find(({ href }) => href === 'pexoPaySummary')!
-  expect(isCurrent(pay, { name: 'paymentsCoupons', path: '/pagos/cupones' })).toBe(true)
-  expect(isCurrent(pay, { name: 'paymentsHome', path: '/pagos' })).toBe(false)
+  expect(isCurrent(pay, { name: 'paymentsCoupons' })).toBe(true)
+  expect(isCurrent(pay, { name: 'paymentsHome' })).toBe(false)
+  expect(isCurrent({ href: 'team' }, { name: 'teamReport' })).toBe(false)
 })
 
 test.each([

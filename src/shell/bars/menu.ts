@@ -51,7 +51,7 @@ export interface SideMenuItem {
   href: string
   /** The part of that page to open. */
   section?: string
-  /** The entry is marked as current while this matches the route's name or path. The default is `href`. */
+  /** The entry is marked as current while this matches the whole name of the route. The default is `href`. */
   isActiveRegex?: string
   /** On these pages only the entry's icon is marked. */
   isIconActiveRegex?: string
@@ -109,10 +109,9 @@ export function menuFor(viewer: Viewer, items: SideMenuItem[]): SeenItem[] {
 /** An entry is current on its own pages and on those of its subentries. */
 export function isCurrent(item: Marked, page: Page): boolean {
   if (item.section && item.section !== (page.query?.section ?? 'myProfile')) return false
-  const pattern = new RegExp(item.isActiveRegex ?? item.href)
+  const names = new RegExp(`^(${item.isActiveRegex ?? item.href})$`)
   return (
-    pattern.test(String(page.name ?? '')) ||
-    pattern.test(page.path) ||
+    names.test(String(page.name ?? '')) ||
     (item.subitems?.some((subitem) => isCurrent(subitem, page)) ?? false)
   )
 }
@@ -121,4 +120,4 @@ interface Marked extends Pick<SideMenuItem, 'href' | 'section' | 'isActiveRegex'
   subitems?: Marked[]
 }
 
-type Page = Pick<RouteLocationNormalized, 'name' | 'path'> & { query?: RouteLocationNormalized['query'] }
+type Page = Pick<RouteLocationNormalized, 'name'> & { query?: RouteLocationNormalized['query'] }

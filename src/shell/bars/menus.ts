@@ -36,12 +36,19 @@ const sections: Record<SectionName, SideMenuItem[]> = {
   client: [
     { tag: 'generalwords.INFORMATION', icon: 'profile', href: 'clientInformation' },
     { tag: 'generalwords.CALENDARY', icon: 'calendar', href: 'clientPlanification', see: notOfLeads },
-    { tag: 'generalwords.NUTRY', icon: 'food', href: 'clientNutrition', see: notOfLeads },
+    {
+      tag: 'generalwords.NUTRY',
+      icon: 'food',
+      href: 'clientNutrition',
+      isActiveRegex: 'clientNutrition|clientNutritionNew',
+      see: notOfLeads,
+    },
     { tag: 'generalwords.EVOLUTION', icon: 'chart', href: 'clientEvolution', see: notOfLeads },
     {
       tag: 'library.documents.ARCHIVES',
       icon: 'document',
       href: 'clientDocuments',
+      isActiveRegex: 'clientDocuments|clientDocumentsGiveAccess',
       see: (viewer) => notOfLeads(viewer) && viewer.mayUseFiles,
       track: () => [TRACKING_EVENTS.clients.archives.PRO_CLIENTS_ARCHIVES_VIEW],
     },
@@ -61,7 +68,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       tag: 'generalwords.ACTIVITIES',
       icon: 'dumbbell',
       href: 'libraryExercises',
-      isActiveRegex: 'libraryExercises|libraryWorkouts|libraryCardios',
+      isActiveRegex: 'libraryExercises|libraryWorkouts|libraryWorkoutsView|libraryCardios',
     },
     { tag: 'dashboard.professionalplan.VIDEOS', icon: 'video', href: 'libraryVideoSessions' },
     {
@@ -70,8 +77,18 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       href: 'libraryNutrition',
       isActiveRegex: 'libraryNutrition|libraryFood|libraryRecipes|librarygroupNutritionPlan',
     },
-    { tag: 'generalwords.PROGRAMS', icon: 'calendar', href: 'libraryPrograms' },
-    { tag: 'library.documents.ARCHIVES', icon: 'document', href: 'libraryDocuments' },
+    {
+      tag: 'generalwords.PROGRAMS',
+      icon: 'calendar',
+      href: 'libraryPrograms',
+      isActiveRegex: 'libraryPrograms|libraryProgramsView',
+    },
+    {
+      tag: 'library.documents.ARCHIVES',
+      icon: 'document',
+      href: 'libraryDocuments',
+      isActiveRegex: 'libraryDocuments|libraryDocumentsView',
+    },
     { tag: 'generalwords.FORMS', icon: 'checklist', href: 'libraryInitialForm' },
     {
       tag: 'generalwords.CONTENTOVALIDATE',
@@ -85,7 +102,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
     {
       ...agendaPage('agenda', 'generalwords.CALENDARY'),
       icon: 'calendar',
-      isActiveRegex: 'agenda|createEvent',
+      isActiveRegex: 'agenda|scheduleProfessional|createEvent',
       track: () => [TRACKING_EVENTS.agenda.PRO_AGENDA_CALENDAR_S],
     },
     {
@@ -207,7 +224,7 @@ const referralCampaign = (tag: string) =>
     tag,
     icon: 'magnet',
     href: exists ? 'mgm-dashboard' : 'mgm-dashboard-init',
-    isActiveRegex: 'mgm-dashboard|mgm-config',
+    isActiveRegex: 'mgm-dashboard|mgm-dashboard-init|mgm-config',
     badge: 'BETA',
     see: (viewer) => viewer.isProfessional && viewer.isProOrApp && Boolean(viewer.campaignExists) === exists,
     track: () => [TRACKING_EVENTS.mgm.PRO_MGMCli_menu],
@@ -216,6 +233,7 @@ const referrals: SideMenuItem = {
   tag: 'dashboard.topnavbar.GETMONEY',
   icon: 'gift',
   href: 'referrals',
+  isActiveRegex: 'referrals|referralsDashboard',
   // Only the leader of a team has a referral code.
   see: (viewer) => viewer.isProfessional && !viewer.isQuelvoDemoAccount,
   notice: (viewer) => viewer.showReferralNotif,
@@ -226,14 +244,14 @@ const academy: SideMenuItem = {
   tag: 'dashboard.topnavbar.ACADEMY',
   icon: 'academy',
   href: 'pexoAcademyHome',
-  isActiveRegex: 'pexoAcademy',
+  isActiveRegex: 'pexoAcademy.*',
   see: forSpaniards,
 }
 const club = (way?: 'bare'): SideMenuItem => ({
   tag: 'dashboard.topnavbar.CLUB',
   icon: 'heart',
   href: 'pexoClubHome',
-  isActiveRegex: 'pexoClub',
+  isActiveRegex: 'pexoClub.*',
   instead: () => void frameParts.club().then(({ openClub }) => openClub(way)),
   see: forSpaniards,
 })
@@ -287,7 +305,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
     {
       tag: 'clients.editclient.TRAINNINGS',
       href: 'dashboardClient',
-      isActiveRegex: 'dashboardClient|scheduleClient',
+      isActiveRegex: 'dashboardClient|dashboardClientPast|scheduleClient',
     },
     {
       tag: 'clients.clientside.moreinfo.NUTRITION',
@@ -310,13 +328,14 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       tag: 'dashboard.professionalplan.VIDEOS',
       icon: 'video',
       href: 'videoSessionsForClient',
+      isActiveRegex: 'videoSessionsForClient|videoSessionsForClientView',
       see: (viewer) => viewer.showVideoSection,
     },
     {
       tag: 'dashboard.topnavbar.AGENDA',
       icon: 'calendar',
       href: 'dashboardClient',
-      isActiveRegex: 'dashboardClient|scheduleClient',
+      isActiveRegex: 'dashboardClient|dashboardClientPast|scheduleClient',
       notice: (viewer) => viewer.notification_task,
     },
     {

@@ -64,8 +64,8 @@ export const personalData = {
 type PersonalField = keyof typeof personalData
 
 /**
- * The client may edit all fields but those of `saidByTeam`. The team may edit all fields, but those of
- * `saidWithContact` only with the right to see the client's contact data.
+ * The client may edit all fields but those of `onlyTeamMayEdit`. The team may edit all fields, but those of
+ * `needsContactRight` only with the right to see the client's contact data.
  */
 const onlyTeamMayEdit: PersonalField[] = ['gender', 'injuries', 'allergies']
 const needsContactRight: PersonalField[] = ['birthdate', 'phone']
@@ -141,10 +141,8 @@ function personalDataOf(update: AccountUpdate, closed: PersonalField[]) {
   const open = (Object.keys(personalData) as PersonalField[]).filter((field) => !closed.includes(field))
   if (phone && open.includes('phone') && !checkPhoneField(phone, client.personalData.phone))
     refuse('invalid-argument', { at: '0.phone' })
-  const { name = client.personalData.name, surname = client.personalData.surname } = update
   return {
     ...Object.fromEntries(open.map((field) => [`personalData.${field}`, update[field]])),
-    'personalData.fullName': [name, surname].map((part) => part.trim().toLowerCase()).join(' '),
     'evolution.height': height,
   }
 }

@@ -43,7 +43,8 @@ test('a save keeps what it does not name', async () => {
   expect(client()).toMatchObject({
     tags: ['new'],
     personalData: {
-      fullName: 'eva gil',
+      name: 'EVA',
+      surname: 'Gil',
       birthdate: new Date('1990-02-03'),
       allergies: ['Soy'],
       services: ['Entrenamiento', 'Nutrición'],
