@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { weightMetricId } from '@/records'
 import { LEAD_TYPES } from '@/records/signUp'
 import { accountByEmail, accountOfToken } from '@backend/areas/accounts/logins'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -206,8 +207,11 @@ test('a professional without a free place gets no client, whatever campaign is n
 test('completing an invitation adds to the record, and lets only that connection ask for the mail', async () => {
   const clientId = await addByHand('marta')
   const mail = () => visitor.call('sendMailInvitation', { prof: {}, _clientInfo: {}, sendPassword: false })
+  const marta = await backend.open('marta')
+  await marta.call('newBodyStats', clientId, false, { metrics: { [weightMetricId]: 69 } })
+  await backend.moveClock({ days: 1 })
   await visitor.call('showSignUpKey', await mailedKey('marta'))
-  expect(await visitor.call('clientByEmail', email, 'marta')).toEqual({ gender: '', weight: 70, height: 175 })
+  expect(await visitor.call('clientByEmail', email, 'marta')).toEqual({ gender: '', weight: 69, height: 175 })
   expect(await visitor.call('clientByEmail', email, 'rival')).toBeFalsy()
   await refused(mail(), 'not-allowed')
   await refused(complete(clientId, 'rival'), 'not-allowed')

@@ -1,4 +1,6 @@
-import { checkoutLink, refuse, weightMetricId, type Client } from '@/records'
+import { checkoutLink, refuse, type Client } from '@/records'
+import { lastRegisteredWeight } from '@/records/evolution'
+import { zoneOf } from '@/records/planning'
 import type { Prefilled } from '@/records/signUp'
 import { anybody, dailyLimit, senderOf } from '@backend/access'
 import { claimRecords } from '@backend/areas/accounts/firstVisit'
@@ -85,7 +87,7 @@ export const invited = {
     args: [emailAddress, is.id],
     run(context, email, professionalId) {
       const client = invitedHere(context, email, professionalId)
-      return client && prefilledOf(client)
+      return client && prefilledOf(client, zoneOf(context.store.Professionals.get(professionalId)))
     },
   }),
 
@@ -100,12 +102,14 @@ export const invited = {
   }),
 }
 
-function prefilledOf({ personalData: { gender, birthdate }, evolution }: Client): Prefilled {
-  const weight = evolution?.metrics?.find(({ id }) => id === weightMetricId)?.data?.[0]?.y
+function prefilledOf(
+  { personalData: { gender, birthdate }, evolution = {} }: Client,
+  zone: string,
+): Prefilled {
   return {
     gender,
     birthdate,
-    height: Number(evolution?.height) || undefined,
-    weight: Number(weight) || undefined,
+    height: Number(evolution.height) || undefined,
+    weight: Number(lastRegisteredWeight(evolution, zone)) || undefined,
   }
 }

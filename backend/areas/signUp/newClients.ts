@@ -7,7 +7,8 @@ import {
   type Client,
   type Professional,
 } from '@/records'
-import { measuredOn } from '@/records/evolution'
+import { lastRegisteredWeight, measuredOn, recomputeClientMetrics } from '@/records/evolution'
+import { zoneOf } from '@/records/planning'
 import { languageOf } from '@/texts'
 import { anybody, bodyMeasure, personName } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
@@ -128,7 +129,7 @@ export function completeInvitation(
     ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
     ...answered('evolution', {
       ...others,
-      metrics: weight && withFirstWeight(client, weight, measuredOn(leader, now)),
+      metrics: weight && withNewWeight(client, weight, leader, now),
     }),
     ...answered('settings', { language }),
     consents: { terms: true, updateDate: now },
@@ -188,10 +189,12 @@ function answered(part: string, values: object) {
   return Object.fromEntries(given.map(([field, value]) => [`${part}.${field}`, value]))
 }
 
-function withFirstWeight(client: Client, weight: number, today: Date) {
-  return client.evolution?.metrics?.map((metric) => {
-    if (metric.id !== weightMetricId) return metric
-    const [first = { t: today }, ...later] = metric.data ?? []
-    return { ...metric, current: later.at(-1)?.y ?? weight, data: [{ t: first.t, y: weight }, ...later] }
-  })
+/** The client's metrics with the weight that he has entered today; undefined if he has left what his coach knew. */
+function withNewWeight({ evolution = {} }: Client, weight: number, leader: Professional, now: Date) {
+  const { metrics = [], checks = [] } = evolution
+  const zone = zoneOf(leader)
+  if (weight === Number(lastRegisteredWeight(evolution, zone))) return undefined
+  const data = [{ t: measuredOn(leader, now), y: weight }]
+  const changed = metrics.map((metric) => (metric.id === weightMetricId ? { ...metric, data } : metric))
+  return recomputeClientMetrics(changed, checks, now, zone)
 }

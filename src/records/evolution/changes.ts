@@ -16,10 +16,8 @@ const evolutionOf = ({ store }: MethodContext, clientId: string) =>
 export const measuredOn = (leader: Professional | undefined, now: Date) =>
   new Date(dayIn(zoneOf(leader), now))
 
-function today({ store, now }: MethodContext, clientId: string): Date {
-  const leaderId = store.Clients.get(clientId)!.subscriptionData.professionalId
-  return measuredOn(store.Professionals.get(leaderId), now)
-}
+const leaderOf = ({ store }: MethodContext, clientId: string) =>
+  store.Professionals.get(store.Clients.get(clientId)!.subscriptionData.professionalId)
 
 /** Newest first; of two on one day the one entered last, for it may be a correction. */
 function insertedByDate<Entry extends { date: Date }>(entry: Entry, others: Entry[] = []): Entry[] {
@@ -36,17 +34,18 @@ export function newBodyStats(
   const { store, now, newId } = context
   const { checks: earlier, metrics = [] } = evolutionOf(context, clientId)
   checkMeasures(stats, metrics)
+  const leader = leaderOf(context, clientId)
   const task = store.CalEvents.get(calEventId || undefined)
   const check: Check = {
     ...stats,
     id: newId(),
-    date: date ?? today(context, clientId),
+    date: date ?? measuredOn(leader, now),
     ...(task && { calEventId: task._id }),
   }
   const checks = insertedByDate(check, earlier)
   store.Clients.update(clientId, {
     'evolution.checks': checks,
-    'evolution.metrics': recomputeClientMetrics(metrics, checks, now),
+    'evolution.metrics': recomputeClientMetrics(metrics, checks, now, zoneOf(leader)),
     'subscriptionData.compliance.lastCalEventCompleted': now,
   })
   const result = task?.type === 'bodyStats' && task.result ? withEarlier(task.result, check) : check
@@ -77,7 +76,7 @@ function removeChecks(context: MethodContext, clientId: string, isMeant: (check:
   const cleared = metrics.map((metric) => removed.reduce(withoutCheck, metric))
   store.Clients.update(clientId, {
     'evolution.checks': left,
-    'evolution.metrics': recomputeClientMetrics(cleared, left, now),
+    'evolution.metrics': recomputeClientMetrics(cleared, left, now, zoneOf(leaderOf(context, clientId))),
   })
   const asked = { $in: removed.flatMap(({ calEventId }) => calEventId ?? []) }
   const showing = { $or: [{ _id: asked }, { 'result.id': { $in: removed.map(({ id }) => id) } }] }

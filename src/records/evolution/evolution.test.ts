@@ -33,13 +33,24 @@ test.each([
     [80, 82],
     [80, undefined, 82],
   ],
-  ['a start that is known stays', [metric(weight, { data: [{ t: now, y: 90 }] })], [80], [80, undefined, 90]],
+  [
+    'a start that is known stays',
+    [metric(weight, { data: [{ t: new Date('2025-12-01'), y: 90 }] })],
+    [80],
+    [80, undefined, 90],
+  ],
+  [
+    'a start that is newer than what was measured is the current value',
+    [metric(weight, { current: 80, goal: 85, data: [{ t: now, y: 90 }] })],
+    [80],
+    [90, -5, 90],
+  ],
   ['the number 0 and nothing are no values', [metric(weight)], [0, '', 81], [81, undefined, 81]],
   ['the text 0 is one', [metric(weight, { goal: '1,5' })], ['0', 81], ['0', 1.5, '0']],
   ['a goal in words has no gap', [metric(weight, { goal: 'abc' })], [80], [80, undefined, 80]],
   ['without a value nothing changes', [metric(weight, { current: 75 })], [''], [75, undefined, undefined]],
 ])('%s', (_, metrics, values, expected) => {
-  const { current, gap, data } = recomputeClientMetrics(metrics, weighed(...values), now)[0]!
+  const { current, gap, data } = recomputeClientMetrics(metrics, weighed(...values), now, 'UTC')[0]!
   expect([current, gap, data?.[0]?.y]).toEqual(expected)
 })
 
@@ -73,14 +84,18 @@ test.each(['Pacific/Honolulu', 'Europe/Madrid', 'Pacific/Auckland'])(
       metrics: [metric(weight, { data: [{ t: evening, y: 85 }] })],
     }
     expect(readingsOf(evolution, weight, zone).map(({ value }) => value)).toEqual([81, 85, 82])
+    expect(lastRegisteredWeight(evolution, zone)).toBe(82)
   },
 )
 
-test('the last weight is that of the newest check with one, or else the one he came with', () => {
-  const metrics = [metric(weight, { current: 85 })]
-  expect(lastRegisteredWeight({ metrics, checks: weighed('', 81, 83) })).toBe(81)
-  expect(lastRegisteredWeight({ metrics, checks: [] })).toBe(85)
-  expect(lastRegisteredWeight({ metrics: [metric('fat', { current: 20 })] })).toBeUndefined()
+test('the last weight is the newest by its date: measured, or given at the start', () => {
+  const last = (metrics: MetricEntry[], made: Check[] = []) =>
+    lastRegisteredWeight({ metrics, checks: made }, 'America/Mexico_City')
+  const begunOn = (day: string) => [metric(weight, { current: 81, data: [{ t: new Date(day), y: 85 }] })]
+  expect(last(begunOn('2026-02-02'), weighed('', 81, 83))).toBe(85)
+  expect(last(begunOn('2026-02-01'), weighed('', 81, 83))).toBe(81)
+  expect(last([metric(weight, { current: 85 })])).toBe(85)
+  expect(last([metric('fat', { current: 20 })])).toBeUndefined()
 })
 
 test.each([

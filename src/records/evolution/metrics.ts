@@ -18,27 +18,43 @@ export interface Reading {
   value: MetricValue
 }
 
-/**
- * The values of a metric or girth, oldest first. One may be the client's starting value, which no check holds. It has a
- * moment, while checks have a day, and comes before what was measured on its day in the given time zone.
- */
-export function readingsOf({ checks = [], metrics = [] }: Evolution, id: string, zone: string): Reading[] {
-  const measured = checks.flatMap((check) => {
+/** The value with which the client has begun, which no check holds. It counts like a check of its day. */
+function startingValue({ metrics }: Evolution, id: string, zone: string): Reading | undefined {
+  const start = metrics?.find((metric) => metric.id === id)?.data?.[0]
+  if (!start?.y || start.checkId) return undefined
+  // A value from signing up has a day, which is stored as midnight UTC. Others have the moment at which they were saved.
+  const isDay = start.t.getTime() % 86_400_000 === 0
+  return {
+    date: isDay ? start.t : new Date(clockIn(zone, start.t).startOf('day').valueOf()),
+    value: start.y,
+  }
+}
+
+/** The values of a metric or girth, oldest first. What was measured on the day of the starting value is newer. */
+export function readingsOf(evolution: Evolution, id: string, zone: string): Reading[] {
+  const measured = (evolution.checks ?? []).flatMap((check) => {
     const value = valueIn(check, id)
     return value ? [{ date: check.date, value }] : []
   })
-  const start = metrics.find((metric) => metric.id === id)?.data?.[0]
-  const brought =
-    start?.y && !start.checkId
-      ? [{ date: new Date(clockIn(zone, start.t).startOf('day').valueOf()), value: start.y }]
-      : []
-  return [...brought, ...measured.reverse()].sort((a, b) => a.date.getTime() - b.date.getTime())
+  const start = startingValue(evolution, id, zone)
+  return [...(start ? [start] : []), ...measured.reverse()].sort(
+    (a, b) => a.date.getTime() - b.date.getTime(),
+  )
+}
+
+/** The last of `readingsOf`, without reading them all. */
+export function latestReading(evolution: Evolution, id: string, zone: string): Reading | undefined {
+  const start = startingValue(evolution, id, zone)
+  const check = evolution.checks?.find((one) => valueIn(one, id))
+  return check && !(start && start.date > check.date)
+    ? { date: check.date, value: valueIn(check, id)! }
+    : start
 }
 
 /** In kilograms. */
-export function lastRegisteredWeight({ checks = [], metrics = [] }: Evolution): MetricValue | undefined {
-  const measured = checks.map((check) => valueIn(check, weightMetricId)).find(Boolean)
-  return measured ?? (metrics.find(({ id }) => id === weightMetricId)?.current || undefined)
+export function lastRegisteredWeight(evolution: Evolution, zone: string): MetricValue | undefined {
+  const weight = evolution.metrics?.find(({ id }) => id === weightMetricId)
+  return latestReading(evolution, weightMetricId, zone)?.value ?? (weight?.current || undefined)
 }
 
 export function gapOf({ goal, current }: Pick<MetricEntry, 'goal' | 'current'>): number | undefined {
@@ -47,32 +63,33 @@ export function gapOf({ goal, current }: Pick<MetricEntry, 'goal' | 'current'>):
 }
 
 /**
- * Each metric with the value of the newest check that has one. One without a start gets it from the checks that had to
- * be read until every metric had a value.
+ * Each metric with its latest value. One without a start gets it from the checks that had to be read until every metric
+ * had a value.
  */
-export function recomputeClientMetrics(metrics: MetricEntry[], checks: Check[], now: Date): MetricEntry[] {
+export function recomputeClientMetrics(
+  metrics: MetricEntry[],
+  checks: Check[],
+  now: Date,
+  zone: string,
+): MetricEntry[] {
   const newest = metrics.map(({ id }) => checks.findIndex((check) => valueIn(check, id)))
   const read = newest.includes(-1) ? checks : checks.slice(0, Math.max(...newest) + 1)
   return metrics.map((metric) => {
-    const holding = read.filter((check) => valueIn(check, metric.id))
-    const oldest = holding.at(-1)
-    if (!oldest) return metric
-    const current = valueIn(holding[0]!, metric.id)
-    const start = { t: now, y: valueIn(oldest, metric.id)!, checkId: oldest.id }
-    const data = metric.data?.[0]?.y ? metric.data : [start]
+    const latest = latestReading({ checks, metrics: [metric] }, metric.id, zone)
+    if (!latest) return metric
+    const oldest = read.findLast((check) => valueIn(check, metric.id))
+    const start = oldest && { t: now, y: valueIn(oldest, metric.id)!, checkId: oldest.id }
+    const data = metric.data?.[0]?.y || !start ? metric.data : [start]
+    const current = latest.value
     return { ...metric, current, gap: gapOf({ goal: metric.goal, current }), data, updatedAt: now }
   })
 }
 
-/**
- * The metric as if the check had never been made. `recomputeClientMetrics` then takes its value from the remaining
- * checks.
- */
+/** The metric without what it has from this check. `recomputeClientMetrics` then finds its latest value. */
 export function withoutCheck(metric: MetricEntry, check: Check): MetricEntry {
   if (!valueIn(check, metric.id)) return metric
   const data = metric.data?.filter(({ checkId }) => checkId !== check.id)
-  const current = data?.[0]?.y
-  return { ...metric, data, current, gap: gapOf({ goal: metric.goal, current }) }
+  return { ...metric, data, current: undefined, gap: undefined }
 }
 
 /** Whether the professional once had this metric for all clients, and has deleted it since. */

@@ -62,8 +62,8 @@ export function activityOf(code: string | undefined): Activity | undefined {
 }
 
 /** In kilograms; a stored one may be a text with a comma. */
-export const getCliLastWeight = (evolution: Evolution) =>
-  numberOf(lastRegisteredWeight(evolution)) || undefined
+export const getCliLastWeight = (evolution: Evolution, zone: string) =>
+  numberOf(lastRegisteredWeight(evolution, zone)) || undefined
 
 /** In kilograms, centimetres and years. */
 export interface Body {

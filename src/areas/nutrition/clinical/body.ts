@@ -9,6 +9,7 @@ import {
 } from '@/records/nutrition'
 import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
+import { getTimeZone } from '@/shell/words/dates'
 
 /** The client's measurements, as far as his record contains them. */
 export function bodyOf(
@@ -18,7 +19,7 @@ export function bodyOf(
   return {
     gender,
     height: evolution.height,
-    weight: getCliLastWeight(evolution),
+    weight: getCliLastWeight(evolution, getTimeZone()),
     age: birthdate ? ageOf(birthdate, now()) : undefined,
   }
 }
