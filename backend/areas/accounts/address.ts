@@ -84,10 +84,9 @@ function loginMovedBy(
  * were mailed before no longer work.
  */
 export function giveAddress({ store, backendOnly: hidden }: Context, userId: string, address: string): void {
-  store.Users.update(userId, { emails: [{ address, verified: false }] })
-  // A client without a password of his own has never read mails there: a professional has entered the address, also
-  // for a sample client. It may be a stranger's, so little is mailed there until somebody confirms it.
-  if (!hidden.Logins.get(userId)!.password) store.Users.update(userId, { unconfirmed: true })
+  // Whoever has entered the new address, it may be a stranger's: little is mailed there until its owner confirms it.
+  const isNew = store.Users.get(userId)!.emails[0]!.address !== address
+  store.Users.update(userId, { emails: [{ address, verified: false }], ...(isNew && { unconfirmed: true }) })
   hidden.Logins.update(userId, { links: undefined, move: undefined })
   for (const { _id } of store.Clients.find({ userId }))
     store.Clients.update(_id, { 'personalData.email': address })

@@ -42,11 +42,11 @@ __sender__`,
       SUBJECT: 'Confirm your e-mail address',
       TEXT: `Hello,
 
-Your account is ready. Confirm with your password that this address is yours, and you’ll also see your groups and who is coming to your sessions:
+You now log in with this e-mail address. Confirm with your password that it’s yours, and you’ll also see your groups and who is coming to your sessions:
 
 __link__
 
-If you haven’t signed up, simply ignore this e-mail.
+If this e-mail isn’t meant for you, simply ignore it.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -55,11 +55,24 @@ __sender__`,
       SUBJECT: 'Confirm your e-mail address',
       TEXT: `Hello,
 
-Your account is ready. Confirm with your password that this address is yours:
+You now log in with this e-mail address. Confirm with your password that it’s yours:
 
 __link__
 
-Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If you haven’t signed up, simply ignore this e-mail.
+Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If this e-mail isn’t meant for you, simply ignore it.
+
+__sender__`,
+      BUTTON: 'Confirm the address',
+    },
+    confirmCollaborator: {
+      SUBJECT: 'Confirm your e-mail address',
+      TEXT: `Hello,
+
+You now log in with this e-mail address. Confirm with your password that it’s yours:
+
+__link__
+
+If this e-mail isn’t meant for you, simply ignore it.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -116,11 +129,11 @@ __sender__`,
       SUBJECT: 'Confirma tu correo',
       TEXT: `Hola:
 
-Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo y verás también tus grupos y quién viene a tus sesiones:
+Ahora entras con este correo. Confirma con tu contraseña que es tuyo y verás también tus grupos y quién viene a tus sesiones:
 
 __link__
 
-¿No te has registrado? Ignora este correo sin más.
+¿Este correo no es para ti? Ignóralo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -129,11 +142,24 @@ __sender__`,
       SUBJECT: 'Confirma tu correo',
       TEXT: `Hola:
 
-Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo:
+Ahora entras con este correo. Confirma con tu contraseña que es tuyo:
 
 __link__
 
-Hasta entonces puedes invitar a cinco clientes al día, que recibirán nuestro correo de bienvenida en vez del tuyo. ¿No te has registrado? Ignora este correo sin más.
+Hasta entonces puedes invitar a cinco clientes al día, que recibirán nuestro correo de bienvenida en vez del tuyo. ¿Este correo no es para ti? Ignóralo sin más.
+
+__sender__`,
+      BUTTON: 'Confirmar el correo',
+    },
+    confirmCollaborator: {
+      SUBJECT: 'Confirma tu correo',
+      TEXT: `Hola:
+
+Ahora entras con este correo. Confirma con tu contraseña que es tuyo:
+
+__link__
+
+¿Este correo no es para ti? Ignóralo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -190,11 +216,11 @@ __sender__`,
       SUBJECT: 'Bestätige deine E-Mail-Adresse',
       TEXT: `Hallo,
 
-dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört, dann siehst du auch deine Gruppen und wer an deinen Einheiten teilnimmt:
+du meldest dich jetzt mit dieser E-Mail-Adresse an. Bestätige mit deinem Passwort, dass sie dir gehört, dann siehst du auch deine Gruppen und wer an deinen Einheiten teilnimmt:
 
 __link__
 
-Du hast dich nicht registriert? Dann ignoriere diese E-Mail einfach.
+Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',
@@ -203,11 +229,24 @@ __sender__`,
       SUBJECT: 'Bestätige deine E-Mail-Adresse',
       TEXT: `Hallo,
 
-dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört:
+du meldest dich jetzt mit dieser E-Mail-Adresse an. Bestätige mit deinem Passwort, dass sie dir gehört:
 
 __link__
 
-Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommens-E-Mail. Du hast dich nicht registriert? Dann ignoriere diese E-Mail einfach.
+Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommens-E-Mail. Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
+
+__sender__`,
+      BUTTON: 'Adresse bestätigen',
+    },
+    confirmCollaborator: {
+      SUBJECT: 'Bestätige deine E-Mail-Adresse',
+      TEXT: `Hallo,
+
+du meldest dich jetzt mit dieser E-Mail-Adresse an. Bestätige mit deinem Passwort, dass sie dir gehört:
+
+__link__
+
+Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',

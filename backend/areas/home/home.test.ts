@@ -164,10 +164,17 @@ test('an address is swapped in one step, or not at all', async () => {
   await givePassword(backend, 'eva', 'secret')
   await refused(eva.call('addEmailClient', taken, 'secret'), 'email-taken')
   expect(address()).toBe(before)
+  const isUnconfirmed = () => backend.service.records.Users.get('eva')!.unconfirmed
+  await eva.call('addEmailClient', before, 'secret')
+  expect(isUnconfirmed()).toBeUndefined()
   await eva.call('addEmailClient', ' New@test.example', 'secret')
   await eva.subscribe('clientByUserId', 'eva')
   expect([address(), eva.records.Clients.get('eva')!.personalData.email]).toEqual([
     'new@test.example',
     'new@test.example',
   ])
+  expect(isUnconfirmed()).toBe(true)
+  const link = backend.service.hidden.Mails.findOne({ to: 'new@test.example' })!.text
+  await (await backend.open()).call('confirmAddress', /nuevo-correo#(\S+)/.exec(link)![1]!, 'secret')
+  expect(isUnconfirmed()).toBeUndefined()
 })

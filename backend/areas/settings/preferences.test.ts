@@ -221,7 +221,7 @@ describe('the own account', () => {
       reason: 'wrong-password',
     })
     await carl.call('updateEmail', ' Carlos@X.test ', 'secret')
-    expect(backend.service.hidden.Mails.find().map(({ to }) => to)).toEqual(['carl@x.test'])
+    expect(backend.service.hidden.Mails.find().map(({ to }) => to)).toEqual(['carl@x.test', 'carlos@x.test'])
     expect(stored('carl').personalData.email).toBe('carlos@x.test')
     const areFree = ['CARLOS@x.test', 'carl@x.test'].map((email) => ann.call('checkEmailNotExist', { email }))
     expect(await Promise.all(areFree)).toEqual([false, true])
@@ -234,7 +234,8 @@ describe('the own account', () => {
       await givePassword(backend, who, 'secret')
       await page.call('updateEmail', `new-${who}@x.test`, 'secret')
     }
-    const answers = backend.service.hidden.Mails.find().map(({ to, sender }) => [to, sender?.address])
+    const warnings = backend.service.hidden.Mails.find({ to: { $in: ['carl@x.test', 'ann@x.test'] } })
+    const answers = warnings.map(({ to, sender }) => [to, sender?.address])
     expect(answers).toEqual([
       ['carl@x.test', 'studio@x.test'],
       ['ann@x.test', undefined],

@@ -102,7 +102,8 @@ export default {
         CARDIOTEXT: 'Dein Cardio-Training ist erledigt.',
         COMPLETESESSION: 'Du hast die Einheit abgeschlossen.',
         CONTACTPROF: 'Schreib bei Fragen deinem Coach, am schnellsten im Chat.',
-        UPDATEDEMAIL: 'Ab jetzt meldest du dich mit der neuen Adresse an.',
+        UPDATEDEMAIL:
+          'Ab jetzt meldest du dich mit der neuen Adresse an. Bestätige sie noch über den Link, den wir dorthin geschickt haben.',
         UPDATEDEPROFILE: 'Dein Profil ist aktualisiert.',
         UPDATEERROR: 'Dein Foto wurde nicht geändert. ',
       },

@@ -98,7 +98,8 @@ export default {
         CARDIOTEXT: 'You’ve completed your cardio.',
         COMPLETESESSION: 'You have completed the session.',
         CONTACTPROF: 'Whatever you need, write to your coach: the chat is the quickest way.',
-        UPDATEDEMAIL: 'From now on, you’ll log in with the new address.',
+        UPDATEDEMAIL:
+          'From now on, you’ll log in with the new address. Please confirm it with the link we’ve sent there.',
         UPDATEDEPROFILE: 'Your profile is up to date.',
         UPDATEERROR: 'Your photo wasn’t changed. ',
       },

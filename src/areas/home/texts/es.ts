@@ -101,7 +101,8 @@ export default {
         CARDIOTEXT: 'Has completado tu cardio.',
         COMPLETESESSION: 'Has completado la sesión.',
         CONTACTPROF: 'Para cualquier duda, escribe a tu profesional: el chat es lo más rápido.',
-        UPDATEDEMAIL: 'A partir de ahora entras con el nuevo correo.',
+        UPDATEDEMAIL:
+          'A partir de ahora entras con el nuevo correo. Confírmalo con el enlace que te hemos enviado allí.',
         UPDATEDEPROFILE: 'Tu perfil está actualizado.',
         UPDATEERROR: 'Tu foto no se ha cambiado. ',
       },

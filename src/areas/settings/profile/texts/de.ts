@@ -4,7 +4,8 @@ export default {
       UPDATEPROFILE: 'Das Profil ist aktualisiert.',
     },
     edit: {
-      UPDATEMAIL: 'Ab jetzt meldest du dich mit deiner neuen E-Mail-Adresse an.',
+      UPDATEMAIL:
+        'Ab jetzt meldest du dich mit deiner neuen E-Mail-Adresse an. Bestätige sie noch über den Link, den wir dorthin geschickt haben.',
     },
   },
   settings: {

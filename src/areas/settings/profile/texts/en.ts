@@ -4,7 +4,8 @@ export default {
       UPDATEPROFILE: 'The profile is up to date.',
     },
     edit: {
-      UPDATEMAIL: 'From now on, you’ll log in with your new e-mail address.',
+      UPDATEMAIL:
+        'From now on, you’ll log in with your new e-mail address. Please confirm it with the link we’ve sent there.',
     },
   },
   settings: {

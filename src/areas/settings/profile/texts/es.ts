@@ -4,7 +4,8 @@ export default {
       UPDATEPROFILE: 'El perfil está actualizado.',
     },
     edit: {
-      UPDATEMAIL: 'A partir de ahora entras con tu nuevo correo.',
+      UPDATEMAIL:
+        'A partir de ahora entras con tu nuevo correo. Confírmalo con el enlace que te hemos enviado allí.',
     },
   },
   settings: {
