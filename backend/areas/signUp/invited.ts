@@ -1,4 +1,4 @@
-import { checkoutLink, refuse, type Client } from '@/records'
+import { checkoutLink, collaboratorOfLink, refuse, type Client } from '@/records'
 import { lastRegisteredWeight } from '@/records/evolution'
 import { zoneOf } from '@/records/planning'
 import type { Prefilled } from '@/records/signUp'
@@ -43,6 +43,7 @@ export const invited = {
       formLinks.use(context, email)
       const tags = tagsOfLink(context, leader, named, originURL)
       const signature = tagSignature(context, leader._id, tags)
+      const collaborator = collaboratorOfLink(originURL)
       const form = checkoutLink(context.rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
         product: product ?? 'invitation',
         ...(addon && { addon }),
@@ -51,6 +52,7 @@ export const invited = {
         surname,
         tags,
         ...(signature && { signature }),
+        ...(collaborator && { collaborator }),
       })
       context.mail({
         to: email,

@@ -16,7 +16,7 @@ import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { askToConfirm } from '@backend/areas/accounts/moving'
 import { makeLead, mgmData, originOf } from '@backend/areas/campaigns/referrals/following'
 import { isFree } from '@backend/areas/clients/joining/addresses'
-import { dropLead } from '@backend/areas/clients/joining/joined'
+import { assignInviter, dropLead } from '@backend/areas/clients/joining/joined'
 import { tagsOfLink } from '@backend/areas/clients/joining/linkTags'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
@@ -136,6 +136,7 @@ export function completeInvitation(
   })
   giveTags(context, client, tagsOfLink(context, leader, tags, personalData.originURL))
   dropLead(context, client)
+  assignInviter(context, client._id)
   acceptInvitation({ store, client })
   if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
 }

@@ -73,7 +73,13 @@ async function joinInvited(inviter: string, invited: string, who = invited): Pro
     store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
   )
   const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
-  const { url: originURL } = await (await backend.open(inviter)).call('addGuest', { _guest: guest })
+  const { url } = await (await backend.open(inviter)).call('addGuest', { _guest: guest })
+  return joinBy(url, who)
+}
+
+/** Somebody signs up by a link of Ann's team. Returns who looks after him. */
+async function joinBy(originURL: string, who: string): Promise<string[] | undefined> {
+  const { backend } = shop
   const visitor = await backend.open()
   const email = `${who}@home.test`
   await visitor.call('accounts.user.create', email, 'secret', 'ann')
@@ -649,6 +655,15 @@ expectAfterwards([
     async () => {
       await setColab({ addNewClientsCol: true })
       return [await joinInvited('col', 'Zoe'), await joinInvited('ann', 'Lea')]
+    },
+    [['col'], []],
+  ],
+  [
+    'people sign up by links that collaborators have shared, one of them of another team',
+    'whoever is in the team looks after his',
+    async () => {
+      const link = 'http://localhost/checkout-form/ann?product=invitation&collaborator='
+      return [await joinBy(`${link}col`, 'Zoe'), await joinBy(`${link}rob`, 'Lea')]
     },
     [['col'], []],
   ],

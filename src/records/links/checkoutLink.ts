@@ -13,6 +13,8 @@ export interface SignUp {
   /** What the client comes for, as words of `clientServices`. */
   services?: string[]
   lang?: string
+  /** The id of the collaborator who has shared the link. */
+  collaborator?: string
   /** The ids of a referral campaign, and of the client who passes the link on. */
   mgmCampaing?: string
   mgmclient?: string
@@ -39,6 +41,7 @@ const fieldOfLink =
 export const signatureOfLink = fieldOfLink('signature')
 /** To which an invitation was mailed. */
 export const emailOfLink = fieldOfLink('email')
+export const collaboratorOfLink = fieldOfLink('collaborator')
 
 /** One of the lists that such a link carries. */
 export function listOfLink(name: 'tags' | 'services', link = ''): string[] {

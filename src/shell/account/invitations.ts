@@ -1,8 +1,9 @@
-import type { SignUp } from '@/records'
+import { hasRole, type SignUp } from '@/records'
 import { signUpLinkOf } from '@/records/sales'
 import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
 import { getAppliedLanguage } from '@/shell/language'
+import { caller } from '@/shell/live'
 import { publicSettings } from '@/shell/settings'
 import { ownProfessional } from './account'
 import { getLogo } from './brand'
@@ -22,11 +23,16 @@ export function invitationBrand() {
   }
 }
 
-/** The link by which people join the signed-in person's team. The page opens in the language of their browser. */
+/**
+ * The link by which people join the signed-in person's team. A collaborator looks after those who join by his link. The
+ * page opens in the language of their browser.
+ */
 export function joiningLink(signUp: SignUp): string {
   const { mainDomain, subdomain } = publicSettings
   const site = { webAddress: webAddress(), mainDomain, subdomain }
-  return signUpLinkOf(ownProfessional()!, signUp, site)
+  const { user, professional } = caller()
+  const sharer = hasRole(user, 'collaborator') && { collaborator: professional!._id }
+  return signUpLinkOf(ownProfessional()!, { ...signUp, ...sharer }, site)
 }
 
 /** Like `joiningLink`, but the page opens in the current language: `offerLink({ product: plan._id })`. */

@@ -1,4 +1,4 @@
-import { emailOfLink, inCapitals, isInTeam, type Client } from '@/records'
+import { collaboratorOfLink, emailOfLink, inCapitals, isInTeam, type Client } from '@/records'
 import { postWelcome } from '@backend/areas/chat/posting'
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
@@ -35,19 +35,29 @@ function trackNewClient(context: Context, { _id, personalData, subscriptionData 
 
 /**
  * Marks the client's invitations as accepted, also one that was mailed to another address than he has signed up with;
- * one that he has followed under another name stays open, because it was passed on to him. A collaborator who has
- * invited a client becomes his trainer, or he would never see him.
+ * one that he has followed under another name stays open, because it was passed on to him.
  */
 function closeInvitations(context: Context, { _id: clientId, subscriptionData, personalData }: Client): void {
   const { store, now } = context
-  const { professionalId: team, collaboratorId = [] } = subscriptionData
+  const { professionalId: team } = subscriptionData
   const { email, name, originURL } = personalData
   const invited = (address: string) => openInvitations(context, team, address)
   const byLink = invited(emailOfLink(originURL)).filter((guest) => guest.name === inCapitals(name))
   const accepted = [...invited(email), ...byLink]
   for (const { _id } of accepted) store.Guests.update(_id, { enrolledAt: now, clientId })
-  const inviter = accepted.find(({ invitedBy }) => invitedBy)?.invitedBy
-  if (inviter && collaboratorId.length === 0 && isInTeam(store.Professionals, team, inviter))
+  assignInviter(context, clientId, accepted.find(({ invitedBy }) => invitedBy)?.invitedBy)
+}
+
+/**
+ * A collaborator who has invited a client, or has shared the link by which the client signs up, looks after the client
+ * if nobody else does: he would never see the client otherwise.
+ */
+export function assignInviter(context: Context, clientId: string, invitedBy?: string): void {
+  const { store } = context
+  const { personalData, subscriptionData } = store.Clients.get(clientId)!
+  const { professionalId: team, collaboratorId = [] } = subscriptionData
+  const inviter = invitedBy ?? collaboratorOfLink(personalData.originURL)
+  if (collaboratorId.length === 0 && isInTeam(store.Professionals, team, inviter))
     setTrainers(context, clientId, [inviter])
 }
 
