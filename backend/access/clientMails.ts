@@ -85,7 +85,7 @@ export function mailClientOrRefuse(context: Context, client: Client, content: Ma
 }
 
 /**
- * For news of something that happens in any case: mailed only if the client has chosen to get such news by mail.
+ * For news of something that happens in any case: mailed unless the client has chosen to get no such mails.
  * Returns false if the client may not be mailed.
  */
 export function mailClientIfWanted(context: Context, client: Client, content: MailContent): boolean {

@@ -4,10 +4,11 @@ import type { PasswordLink } from '@backend/engine/backendRecords'
 import { isUnopened, takeRole, worksHere } from './logins'
 
 /** A client who opens the application, or follows an invitation's link, has accepted it. */
-export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'client'>): void {
+export function acceptInvitation({ store, client, now }: Pick<Context, 'store' | 'client' | 'now'>): void {
   if (!client?.subscriptionData.pendingInvitation) return
   store.Clients.update(client._id, {
     'subscriptionData.pendingInvitation': undefined,
+    'settings.notificationsSince': now,
     ...(client.subscriptionData.plan_name === withoutPlan.added && {
       'subscriptionData.plan_name': withoutPlan.guest,
     }),

@@ -138,7 +138,7 @@ export const signIn = {
       else claimRecords(context, account)
       const invited = context.store.Clients.get(link.accepts)
       // The professional may have corrected the address meanwhile.
-      if (invited?.userId === _id) acceptInvitation({ store: context.store, client: invited })
+      if (invited?.userId === _id) acceptInvitation({ ...context, client: invited })
       return { token: startLogin(context, _id, device) }
     },
   }),

@@ -4,7 +4,7 @@ import { moveLogin } from '@backend/areas/accounts/address'
 import { ownRecord } from '@backend/areas/accounts/ownRecord'
 import { ownLogin } from '@backend/areas/accounts/signIn'
 import { wellFormedEmail } from '@backend/areas/settings/profile'
-import { is, method, publication, query } from '@backend/engine'
+import { atStart, is, method, publication, query } from '@backend/engine'
 
 export const account = {
   clientByUserId: publication({
@@ -39,5 +39,15 @@ export const account = {
       const chosen = { 'settings.notifications': choice, 'settings.notificationsSince': now }
       store.Clients.update(client._id, chosen)
     },
+  }),
+
+  /**
+   * For data of older versions, which mailed no messages until the client had chosen so: whoever has unread ones is
+   * mailed about the next.
+   */
+  mailsBeforeAnyChoice: atStart(({ store, now }) => {
+    const unmailed = { 'settings.notifications': null, 'settings.notificationsSince': null }
+    for (const { _id } of store.Clients.find({ 'notifications.chat': true, ...unmailed }))
+      store.Clients.update(_id, { 'settings.notificationsSince': now })
   }),
 }

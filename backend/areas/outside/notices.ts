@@ -83,9 +83,9 @@ const letterIn = mailsIn({
 })
 
 /**
- * Mails a client about a message or publication, if he has asked for such mails. He only gets one for the first that
- * he has not read, since a mail for each would fill his mailbox. `before` is the newest one before it: if it is older
- * than his wish for mails, he has not been mailed yet.
+ * Mails a client about a message or publication. Until the client has chosen where to get news, messages are mailed and
+ * publications aren't. He only gets a mail for the first that he has not read, since one for each would fill his
+ * mailbox. `before` is the newest one before it: if it is older than `notificationsSince`, he has not been mailed yet.
  */
 function mailFirstUnread(
   context: Context,
@@ -97,7 +97,7 @@ function mailFirstUnread(
 ): void {
   if (!reader || !isClientRecord(reader)) return
   const { notifications, notificationsSince: since } = reader.settings ?? {}
-  if (reader.subscriptionData.archived || !notifications) return
+  if (reader.subscriptionData.archived || (about === 'post' && !notifications)) return
   const waitedBefore = since && before && before.createdAt < since
   if (wasUnread && !waitedBefore) return
   const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'

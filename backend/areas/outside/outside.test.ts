@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { refuse } from '@/records'
 import { mailClientAlways, mailClientIfWanted } from '@backend/access'
+import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
 import { accountOfToken, startLogin } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
 import type { Context } from '@backend/engine'
@@ -93,7 +94,7 @@ test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been lo
 )
 
 test.each([
-  [undefined, { pushed: 2, mailed: ['Session'] }],
+  [undefined, { pushed: 2, mailed: ['Neue Nachricht von coach Smith', 'Session'] }],
   ['none', { pushed: 0, mailed: [] }],
   ['mobile', { pushed: 2, mailed: [] }],
   ['mobile', { pushed: 0, mailed: ['Neue Nachricht von coach Smith', 'Session'] }, 'signed out of it'],
@@ -119,17 +120,26 @@ test.each([
   expect(service.hidden.Mails.count({ subject: 'Unpaid' })).toBe(1)
 })
 
-test('a client who asks for mails while a message waits is mailed about the next', async () => {
-  const { service, backend, signIn, run } = await start()
-  const eva = await signIn('eva')
-  await run(greetEva)
-  backend.moveClock({ minutes: 1 })
-  await eva.call('updateClientNtfSettings', 'email')
-  backend.moveClock({ minutes: 1 })
-  await run(greetEva)
-  await run(greetEva)
-  expect(service.hidden.Mails.count({})).toBe(1)
-})
+test.each(['asks for mails', 'accepts her invitation'])(
+  'a client who %s while a message waits is mailed about the next',
+  async (what) => {
+    const { service, backend, signIn, run } = await start()
+    const eva = await signIn('eva')
+    const isInvited = what === 'accepts her invitation'
+    if (isInvited)
+      await run(({ store }) => store.Clients.update('eva', { 'subscriptionData.pendingInvitation': true }))
+    else await eva.call('updateClientNtfSettings', 'none')
+    await run(greetEva)
+    await backend.moveClock({ minutes: 1 })
+    if (isInvited)
+      await run((context) => acceptInvitation({ ...context, client: context.store.Clients.get('eva') }))
+    else await eva.call('updateClientNtfSettings', 'email')
+    await backend.moveClock({ minutes: 1 })
+    await run(greetEva)
+    await run(greetEva)
+    expect(service.hidden.Mails.count({})).toBe(1)
+  },
+)
 
 test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
   const { receiver, service, onPhone, signIn, run } = await start()

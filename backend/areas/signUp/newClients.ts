@@ -137,7 +137,7 @@ export function completeInvitation(
   giveTags(context, client, tagsOfLink(context, leader, tags, personalData.originURL))
   dropLead(context, client)
   assignInviter(context, client._id)
-  acceptInvitation({ store, client })
+  acceptInvitation({ store, client, now })
   if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
 }
 

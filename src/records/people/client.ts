@@ -38,8 +38,9 @@ export interface Client extends Doc {
   notifications?: { chat?: boolean; task?: boolean } & GroupNews
   settings?: {
     measureSystem?: string
+    /** Until the client chooses, he gets everything but mails about new posts in his groups. */
     notifications?: NotificationChoice
-    /** When the client has chosen it. */
+    /** When the client has chosen it or, before that, has accepted the invitation and could get mails. */
     notificationsSince?: Date
   }
   consents?: Consents

@@ -64,6 +64,8 @@ export default {
       CHANGE_EMAIL: 'E-Mail-Adresse ändern',
       NEW_EMAIL: 'Neue E-Mail-Adresse',
       NOTIFY: 'Wie möchtest du benachrichtigt werden?',
+      NOTIFY_UNCHOSEN:
+        'Du hast noch nichts ausgewählt. Bis dahin bekommst du alles, nur keine E-Mails zu neuen Beiträgen in deinen Gruppen.',
       notify: {
         none: 'Gar nicht',
         mobile: 'Auf dem Handy',

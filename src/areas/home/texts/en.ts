@@ -60,6 +60,8 @@ export default {
       CHANGE_EMAIL: 'Change e-mail',
       NEW_EMAIL: 'New e-mail address',
       NOTIFY: 'How would you like to be notified?',
+      NOTIFY_UNCHOSEN:
+        'You haven’t chosen yet. Until you do, you get everything except e-mails about new posts in your groups.',
       notify: {
         none: 'Not at all',
         mobile: 'On my phone',

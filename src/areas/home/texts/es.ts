@@ -63,6 +63,8 @@ export default {
       CHANGE_EMAIL: 'Cambiar correo',
       NEW_EMAIL: 'Nuevo correo electrónico',
       NOTIFY: '¿Cómo quieres recibir los avisos?',
+      NOTIFY_UNCHOSEN:
+        'Aún no has elegido. Hasta entonces te llega todo, menos los correos sobre publicaciones nuevas en tus grupos.',
       notify: {
         none: 'No quiero avisos',
         mobile: 'En el móvil',
