@@ -22,6 +22,8 @@ export interface Posting {
   canceledSession?: boolean
   /** The message is only stored in its receiver's history: nobody is told of it. */
   copy?: boolean
+  /** The client gets the same words by a mail of their own, and so none about the message. */
+  isMailed?: boolean
 }
 
 type Writing = Pick<Context, 'store' | 'now' | 'newId'>
@@ -33,7 +35,8 @@ const previewLength = 200
  * Stores a message, whether it was typed or is sent by a job, tells its readers and answers its id. The caller has to
  * check whether the sender may write, and whether an attached file is the sender's own.
  */
-export function postMessage(context: Context, { from, to, content, canceledSession, copy }: Posting): string {
+export function postMessage(context: Context, posting: Posting): string {
+  const { from, to, content, canceledSession, copy, isMailed } = posting
   const { store, now, newId } = context
   const sender = personOf(store, from) ?? refuse('not-allowed')
   const receiver = personOf(store, to) ?? refuse('not-allowed')
@@ -59,7 +62,7 @@ export function postMessage(context: Context, { from, to, content, canceledSessi
   for (const readerId of readers) {
     const reader = personOf(store, readerId)
     setUnread(context, conversationId, readerId, true)
-    tellOfMessage(context, message, sender, reader, before)
+    tellOfMessage(context, message, sender, reader, before, isMailed)
   }
   // The client has no trainer yet, and the leader has chosen to chat with his own clients only. The message is stored
   // as unread for the leader, who sees no dot, until `handOverUnread` gives it to the first trainer.

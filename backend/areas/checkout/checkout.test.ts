@@ -336,8 +336,8 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   const { data } = await eva.call('returnHostedInvoiceUrl', planOf('Eva').stripeCustomer!)
   await refused(eva.call('returnHostedInvoiceUrl', planOf('Sam').stripeCustomer!), 'not-found')
 
-  const mailed = () =>
-    backend.service.hidden.Mails.find({ kind: { $nin: ['confirmClient', 'paid'] } }).map(({ to }) => to)
+  const others = ['confirmClient', 'message', 'paid']
+  const mailed = () => backend.service.hidden.Mails.find({ kind: { $nin: others } }).map(({ to }) => to)
   expect(mailed()).toEqual([])
   await backend.moveClock({ hours: 1 })
   expect(mailed()).toEqual(['eva@x.test'])

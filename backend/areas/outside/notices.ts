@@ -121,6 +121,7 @@ export function tellOfMessage(
   sender: Person,
   reader?: Person,
   before?: ChatMessage,
+  isMailed?: boolean,
 ): void {
   const contentIn = (language: string) =>
     message.type === 'text' ? message.content : say(language, message.type)
@@ -130,6 +131,7 @@ export function tellOfMessage(
     text: contentIn(language),
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
+  if (isMailed) return
   mailFirstUnread(context, reader, reader?.notifications?.chat, before, 'message', (language) => ({
     author: message.from.name,
     content: contentIn(language),

@@ -72,8 +72,8 @@ async function addByHand(team: string): Promise<string> {
   return (await backend.open(team)).call('createClient', record, team, email, 'clientInvitation')
 }
 
-function complete(clientId: string, team: string) {
-  const personalData = { name: 'Ana', surname: 'Gil', birthdate: new Date('1990-05-31') }
+function complete(clientId: string, team: string, originURL?: string) {
+  const personalData = { name: 'Ana', surname: 'Gil', birthdate: new Date('1990-05-31'), originURL }
   const record = { personalData, evolution: { weight: '68.5' }, settings: { language: 'de' }, tags: ['gold'] }
   return visitor.call('updateClientSignup', clientId, record, team, email, 'client')
 }
@@ -229,6 +229,17 @@ test('completing an invitation adds to the record, and lets only that connection
   ])
   expect(await visitor.call('clientByEmail', email, 'marta')).toBeFalsy()
   await refused(complete(clientId, 'marta'), 'not-allowed')
+})
+
+test('an invited client whom nobody looks after is taken on by the collaborator whose link she has followed', async () => {
+  await backend.service.run((context) => addStaff(context, 'carl', { leader: 'marta' }))
+  const clientId = await addByHand('marta')
+  const originURL = 'https://marta.test/checkout-form/marta?product=invitation&collaborator=carl'
+  await visitor.call('mailSignUpLink', email, 'marta', { originURL })
+  const [link, key] = /http\S+/.exec(backend.service.hidden.Mails.findOne({ to: email })!.text)![0].split('#')
+  await visitor.call('showSignUpKey', key!)
+  await complete(clientId, 'marta', link)
+  expect(clientOf('marta').subscriptionData.collaboratorId).toEqual(['carl'])
 })
 
 test.each<[string, () => Promise<string>]>([

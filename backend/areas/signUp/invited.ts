@@ -1,4 +1,4 @@
-import { checkoutLink, collaboratorOfLink, refuse, type Client } from '@/records'
+import { checkoutLink, collaboratorOfLink, isInTeam, refuse, type Client } from '@/records'
 import { lastRegisteredWeight } from '@/records/evolution'
 import { zoneOf } from '@/records/planning'
 import type { Prefilled } from '@/records/signUp'
@@ -52,7 +52,7 @@ export const invited = {
         surname,
         tags,
         ...(signature && { signature }),
-        ...(collaborator && { collaborator }),
+        ...(isInTeam(context.store.Professionals, leader._id, collaborator) && { collaborator }),
       })
       context.mail({
         to: email,

@@ -30,7 +30,8 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
       reward: reward && rewardText(reward),
       link: checkoutLink(rootUrl, subdomain, { product: 'invitation', mgmCampaing: _id, mgmclient: to }),
     })
-    if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })
+    if (notification.enableChat)
+      postMessage(context, { from: team, to, content: notice.text, isMailed: notification.enableEmail })
     // The sample client has no real address.
     if (notification.enableEmail && !personalData.demo) {
       mailClientIfWanted(context, client, { sender, ...notice })

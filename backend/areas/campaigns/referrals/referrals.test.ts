@@ -69,7 +69,8 @@ test('the backend decides type and commission, and gives each active client his 
     quelvoComission: 0,
   })
   expect(records().Messages.count()).toBe(3)
-  expect(shop.backend.service.hidden.Mails.count()).toBe(0)
+  const mailed = () => shop.backend.service.hidden.Mails.find().map(({ kind }) => kind)
+  expect(mailed()).toEqual(['message', 'message', 'message'])
   const { content } = records().Messages.findOne({ 'to._id': idOf('eva') })!
   expect(content).toContain('12.50€')
   expect(content).toContain(
