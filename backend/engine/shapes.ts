@@ -193,6 +193,15 @@ export const is = {
   partial: <Fields extends Record<string, Shape>>(fields: Fields) =>
     guarded(v.partial(v.object(fields)), isRecord),
   list,
+  /**
+   * Calls `check` with the value as a whole before anything in it is read, which may take far longer. `check` may
+   * refuse; it has to cope with whatever was sent.
+   */
+  checkedFirst: <S extends Shape>(shape: S, check: (sent: unknown, context: ReadContext) => void): S =>
+    guarded(shape, (sent) => {
+      check(sent, reading!)
+      return true
+    }),
   /** Values under names that the caller chooses. */
   dictionary,
   /** The first shape that fits. */

@@ -1,6 +1,6 @@
 import { isActiveClient, teamOf } from '@/records'
 import { maySeeItem, PLATFORM } from '@/records/library'
-import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
+import { programFields, type Program } from '@/records/programs'
 import { inLibrary, leaderOfStaff, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { followersOf } from '@backend/areas/assigning/followers'
 import { is, publication, query } from '@backend/engine'
@@ -80,7 +80,7 @@ export const reading = {
 
   nutritionPlansOfProgram: publication({
     who: staff,
-    args: [is.object({ _planIds: is.list(is.id, 7 * PROGRAM_LIMITS.weeks * PROGRAM_LIMITS.tasksADay) })],
+    args: [is.object({ _planIds: is.list(is.id, 5000) })],
     run: (context, { _planIds }) => [
       {
         from: 'NutritionPlans',

@@ -1,4 +1,4 @@
-import { endTaskOf, usedIn, withEndTask, type Program } from '@/records/programs'
+import { countTasks, endTaskOf, usedIn, withEndTask, type Program } from '@/records/programs'
 import { addCopy } from '@/records/programs/programMethods'
 import { libraryItem, shelvesOf, staff, type StaffContext } from '@backend/access'
 import { updateFollowers } from '@backend/areas/assigning/errands'
@@ -7,7 +7,7 @@ import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { is, method } from '@backend/engine'
-import { programShape } from './shape'
+import { programShape, refuseTooManyTasks } from './shape'
 
 const library = libraryOf('Programs', {
   stored(context, program, before) {
@@ -71,7 +71,10 @@ export const saving = {
   duplicateProgramWorkout: method({
     who: staff,
     args: [libraryItem('Programs')],
-    run: (context, program) => addCopy(context, { uses: usedIn(program.program), ...program })._id,
+    run(context, program) {
+      refuseTooManyTasks(countTasks(program.program))
+      return addCopy(context, { uses: usedIn(program.program), ...program })._id
+    },
   }),
 
   removeProgram: usual.remove,

@@ -4,20 +4,28 @@ import { PLATFORM, type LibraryItem, type LibraryKind } from '@/records/library'
 import { TASK_LIMITS } from '@/records/planning'
 import {
   archiveDaysOf,
+  areTooMany,
+  countTasks,
   endTaskOf,
+  isEndTask,
   planIdOf,
   PROGRAM_LIMITS as most,
   usedIn,
   withEndTask,
   type PlannedType,
+  type Program,
   type ProgramBody,
   type ProgramContent,
+  type ProgramDay,
+  type ProgramTask,
+  type ProgramWeek,
 } from '@/records/programs'
+import { isRecord } from '@/store'
 import { inLanguages } from '@backend/access'
 import { nutritionPlanFields, wholePlan } from '@backend/areas/nutrition/plans/shape'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape, written } from '@backend/areas/training/workouts/shape'
-import { is, type Shape } from '@backend/engine'
+import { is, type ReadContext, type Shape } from '@backend/engine'
 
 /**
  * The id of an item that a program uses. It may have been deleted from the library since, or belong to a colleague.
@@ -128,7 +136,7 @@ const task = is.transformed(anyTask, (sent) =>
   sent.type === 'nutrition' && !planIdOf(sent) ? refuse('invalid-argument') : sent,
 )
 
-const day = is.object({ dayNumber: is.whole(), dayTasks: is.list(task, most.tasksADay + 1) })
+const day = is.object({ dayNumber: is.whole(), dayTasks: is.list(task, most.tasks + 1) })
 
 const week = is.object({ id: is.id, weekNumber: is.whole(), weekDays: is.list(day, 7) })
 
@@ -137,26 +145,46 @@ const body = is.transformed(is.object({ weeks: is.list(week, most.weeks) }), (se
   return isWhole ? sent : refuse('invalid-argument')
 })
 
+export function refuseTooManyTasks(count: number, before = 0): void {
+  if (areTooMany(count, before)) refuse('too-many-tasks', { most: most.tasks })
+}
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
+
+/** Counts the tasks before they are read. A stored program that has more may be saved again, with no more than before. */
+function checkTasks(sent: unknown, { store }: ReadContext): void {
+  const { _id, program } = (sent ?? {}) as Partial<Program>
+  const days = listOf(program?.weeks).flatMap((week) => listOf((week as ProgramWeek | null)?.weekDays))
+  const tasks = days.flatMap((day) => listOf((day as ProgramDay | null)?.dayTasks))
+  const count = tasks.filter((task) => isRecord(task) && !isEndTask(task as unknown as ProgramTask)).length
+  if (!areTooMany(count)) return
+  const stored = typeof _id === 'string' ? store.Programs.get(_id) : undefined
+  refuseTooManyTasks(count, stored && countTasks(stored.program))
+}
+
 /**
  * A program as the editor sends it. The number of weeks is worked out again, and the task that starts the next
  * program is adapted to `nextProgram`. If no next program is sent, the stored one is removed.
  */
 export const programShape = is.transformed(
-  is.object({
-    _id: is.ignored(),
-    team: is.ignored(),
-    name: is.filled(most.name),
-    description: is.optional(is.text(most.description), ''),
-    weeksCounter: is.ignored<number>(),
-    program: body,
-    nextProgram: is.optional(
-      is.object({
-        nextProgramId: used('Programs'),
-        startDate: is.exactly('daysBeforeProg'),
-        daysBefore: is.whole(1, 7),
-      }),
-    ),
-  }),
+  is.checkedFirst(
+    is.object({
+      _id: is.ignored(),
+      team: is.ignored(),
+      name: is.filled(most.name),
+      description: is.optional(is.text(most.description), ''),
+      weeksCounter: is.ignored<number>(),
+      program: body,
+      nextProgram: is.optional(
+        is.object({
+          nextProgramId: used('Programs'),
+          startDate: is.exactly('daysBeforeProg'),
+          daysBefore: is.whole(1, 7),
+        }),
+      ),
+    }),
+    checkTasks,
+  ),
   ({ name, description, program, nextProgram }, { store }): ProgramContent => {
     const sent = endTaskOf(program)
     const uses = usedIn(program)

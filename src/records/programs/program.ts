@@ -46,7 +46,7 @@ export interface Program extends Omit<LibraryItem, 'name'>, ProgramContent {
   runningProcess?: { inProgress: boolean; progressMessage: string }
 }
 
-export const PROGRAM_LIMITS = { name: 200, description: 5000, weeks: 104, tasksADay: 50, archiveDays: 9999 }
+export const PROGRAM_LIMITS = { name: 200, description: 5000, weeks: 104, tasks: 2000, archiveDays: 9999 }
 
 /** What there is to know of a program when choosing one. The body stays on disk until somebody opens it. */
 const PublicFields = [
@@ -67,6 +67,13 @@ export const tasksOf = (body: ProgramBody): ProgramTask[] => daysOf(body).flatMa
 
 export const plannedOn = ({ dayTasks }: ProgramDay) =>
   dayTasks.filter((task): task is PlannedTask => !isEndTask(task))
+
+/** Without the task that ends the program. */
+export const countTasks = (body: ProgramBody) =>
+  daysOf(body).reduce((count, day) => count + plannedOn(day).length, 0)
+
+/** Whether a program can't have so many tasks. One that had more `before` may keep them, but not grow. */
+export const areTooMany = (tasks: number, before = 0) => tasks > Math.max(PROGRAM_LIMITS.tasks, before)
 
 export const endTaskOf = (body: ProgramBody): EndTask | undefined => tasksOf(body).findLast(isEndTask)
 

@@ -1,5 +1,9 @@
 export default {
-  errors: { 'program-begins-already': 'Dieses Programm beginnt schon an diesem Tag.' },
+  errors: {
+    'program-begins-already': 'Dieses Programm beginnt schon an diesem Tag.',
+    'too-many-tasks':
+      'Ein Programm kann bis zu __most__ Aufgaben haben. Plane die übrigen in einem weiteren, das darauf folgt.',
+  },
   clients: { clientside: { swal: { ACCEPT: 'OK', WOW: 'Einen Moment' } } },
   dashboard: { calendar: { TODAY: 'Heute' } },
   landingpage: { URL: 'Link' },

@@ -1,5 +1,9 @@
 export default {
-  errors: { 'program-begins-already': 'This programme already starts on that day.' },
+  errors: {
+    'program-begins-already': 'This programme already starts on that day.',
+    'too-many-tasks':
+      'A programme can have up to __most__ tasks. Plan the rest in another one that follows it.',
+  },
   clients: { clientside: { swal: { ACCEPT: 'OK', WOW: 'One moment' } } },
   dashboard: { calendar: { TODAY: 'Today' } },
   landingpage: { URL: 'Link' },

@@ -1,5 +1,9 @@
 export default {
-  errors: { 'program-begins-already': 'Este programa ya empieza ese día.' },
+  errors: {
+    'program-begins-already': 'Este programa ya empieza ese día.',
+    'too-many-tasks':
+      'Un programa puede tener hasta __most__ tareas. Planifica el resto en otro que lo continúe.',
+  },
   clients: { clientside: { swal: { ACCEPT: 'Aceptar', WOW: 'Un momento' } } },
   dashboard: { calendar: { TODAY: 'Hoy' } },
   landingpage: { URL: 'Enlace' },
