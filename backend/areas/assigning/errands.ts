@@ -5,6 +5,7 @@ import { job, charactersOf, type Context, type ReadContext } from '@backend/engi
 import { trackAssignment } from '@backend/outside/tracking'
 import { followersOf } from './followers'
 import { handlingOf, type From, type Order } from './kinds'
+import { charactersOfTask, tasksInARound } from './tasks'
 import { updateAssignments } from './updating'
 
 /**
@@ -16,8 +17,7 @@ export type Errand = { type: AssignedType; itemId: string } & (
   { do: 'give'; order: Order } | { do: 'take'; from: From } | { do: 'update' }
 )
 
-/** The limits of one round, which takes some ten milliseconds. */
-const tasksInARound = 200
+/** The limits of one round, beside its tasks. */
 const lettersInARound = 1_000_000
 const mostClientsInARound = 40
 
@@ -36,9 +36,6 @@ function carryOut(context: Context, errand: Errand, clientIds: string[]): void {
   }
 }
 
-/** The characters that a stored task takes in addition to the content that it copies. */
-const taskLetters = 2000
-
 /** Estimates for one client how many tasks are changed and how many characters are stored. */
 function weightOf(context: ReadContext, errand: Errand): { tasks: number; letters: number } {
   const item = itemOf(context, errand)
@@ -48,7 +45,7 @@ function weightOf(context: ReadContext, errand: Errand): { tasks: number; letter
   const copies = charactersOf(item) * (isProgram ? 1 : placed)
   return {
     tasks: placed * (errand.do === 'update' ? 2 : 1),
-    letters: errand.do === 'take' ? 0 : placed * taskLetters + copies,
+    letters: errand.do === 'take' ? 0 : placed * charactersOfTask + copies,
   }
 }
 

@@ -2,8 +2,11 @@ import { together } from '@backend/engine'
 import { errands } from './errands'
 import { manyClients } from './manyClients'
 import { oneClient } from './oneClient'
-import { startNextProgram } from './programs'
+import { placement, startNextProgram } from './programs'
+import { removal } from './tasks'
 
 export const assigning = together(errands, manyClients, oneClient, {
   nextProgramStarts: startNextProgram,
+  placeLater: placement.later,
+  takeAwayLater: removal.later,
 })

@@ -2,11 +2,20 @@ import { refuse, type Client, type ClientProgram } from '@/records'
 import { layOut, type Planned } from '@/records/assigning'
 import { dayAfter, dayIn, dayMeant, taskDate, zoneOf, type TaskOf } from '@/records/planning'
 import type { Program } from '@/records/programs'
+import { inRounds } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
-import { archivingsAhead, placePlanned, takeAway, type Placing } from './tasks'
+import {
+  archivingsAhead,
+  charactersOfTask,
+  placePlanned,
+  takeAway,
+  tasksInARound,
+  type PlannedInOrder,
+  type Placing,
+} from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
@@ -94,7 +103,28 @@ export function placeProgram(
   }
 }
 
-export function placeTasks(context: Context, planned: Planned[], placing: Placing): void {
+export const placement = inRounds(
+  tasksInARound,
+  (context, planned: PlannedInOrder[], clientId: string, idClientProgram: string, by: string) => {
+    const client = context.store.Clients.get(clientId)
+    const assignment = client?.programs?.find((one) => one.idClientProgram === idClientProgram)
+    // The program may have been taken from the client since the first round.
+    if (client && assignment && !assignment.removed) placeRound(context, planned, { client, assignment, by })
+  },
+)
+
+/** A program's tasks on the calendars of clients, in rounds if they are many. */
+export function placeTasks(
+  context: Context,
+  planned: Planned[],
+  { client, assignment, by }: { client: Client; assignment: ClientProgram; by: string },
+): void {
+  context.willStore(Math.max(0, planned.length - tasksInARound) * charactersOfTask)
+  const inOrder = planned.map((one, place) => ({ ...one, place }))
+  placement.run(context, inOrder, client._id, assignment.idClientProgram, by)
+}
+
+function placeRound(context: Context, planned: PlannedInOrder[], placing: Placing): void {
   const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
   if (!link) return
   // The next program is stored in the task, so that the client gets the one that his calendar announces, also if the

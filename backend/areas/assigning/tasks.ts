@@ -9,17 +9,33 @@ import {
   type TaskOf,
 } from '@/records/planning'
 import { contentOfPlan, type PlanContent } from '@/records/nutrition'
-import { planIdOf, type ProgramSession, type TaskDraft } from '@/records/programs'
+import { planIdOf, type ProgramSession, type ProgramTask } from '@/records/programs'
 import { same, valueAt, type Selector } from '@/store'
+import { inRounds } from '@backend/access'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addSession } from '@backend/areas/agenda/writing/sessions'
-import { dropForm, giveProgramVersion, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import {
+  dropProgramVersions,
+  givePlan,
+  givePlansOfProgram,
+} from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
+
+/** So many tasks keep the backend busy for some ten milliseconds; those of sessions take longer than others. */
+export const tasksInARound = 100
+
+/** The characters that a stored task takes in addition to the content that it copies. */
+export const charactersOfTask = 2000
+
+/** A task with its place among all that are put on a client's calendar at once. */
+export interface PlannedInOrder extends Planned {
+  place: number
+}
 
 export interface Placing {
   client: Client
@@ -74,14 +90,15 @@ export function contentNow({ store }: ReadContext, task: Parameters<typeof conte
  */
 export function placePlanned(
   context: Context,
-  planned: Planned[],
+  planned: PlannedInOrder[],
   { client, assignment, by }: Placing,
 ): CalendarEvent[] {
   const { idProgram: programOrigin, idClientProgram } = assignment
   const tasks: NewTask[] = []
+  const plans = aboutPlans(context, client._id, planned)
 
-  planned.forEach((one, place) => {
-    const { task, date } = one
+  for (const one of planned) {
+    const { task, date, place } = one
     const origin = {
       programOrigin,
       idClientProgram,
@@ -93,25 +110,32 @@ export function placePlanned(
     if (task.type === 'liveSession') {
       holdSession(context, client, task.session, date, origin)
     } else if (task.type === 'nutrition') {
-      const about = aboutTask(context, client._id, task)
+      const about = plans.get(task)
       if (about) addNutritionDays(context, [{ ...placed, ...about }])
     } else {
       tasks.push({ ...placed, ...contentNow(context, task) })
     }
-  })
+  }
   return addTasks(context, tasks)
 }
 
 /**
- * If the nutrition plan was changed for this program, the task holds that version of it, and the client gets it as a
- * separate plan. Otherwise he gets the library's plan, also if it is no longer listed there.
+ * What the days of nutrition plans copy from the client's plans, which he gets here. If a plan was changed for this
+ * program, the task holds that version of it. Otherwise the client gets the library's plan, also if it is no longer
+ * listed there.
  */
-function aboutTask(context: Context, clientId: string, task: TaskDraft<'nutrition'>) {
-  const { nutritionPlan: own } = task
-  const plan = context.store.NutritionPlans.get(planIdOf(task))
-  if (own && !(plan && same(contentOfPlan(own), contentOfPlan(plan))))
-    return aboutPlan(context, clientId, giveProgramVersion(context, clientId, own, plan))
-  return plan && dayOfPlan(context, clientId, plan)
+function aboutPlans(context: Context, clientId: string, planned: Planned[]) {
+  const wanted = planned.flatMap(({ task }) => {
+    if (task.type !== 'nutrition') return []
+    const { nutritionPlan: sent } = task
+    const plan = context.store.NutritionPlans.get(planIdOf(task))
+    const own = sent && plan && same(contentOfPlan(sent), contentOfPlan(plan)) ? undefined : sent
+    return plan || own ? { task, plan, own } : []
+  })
+  const ids = wanted.length > 0 ? givePlansOfProgram(context, clientId, wanted) : []
+  return new Map<ProgramTask, ReturnType<typeof aboutPlan>>(
+    wanted.map(({ task }, place) => [task, aboutPlan(context, clientId, ids[place]!)]),
+  )
 }
 
 /** A day refers to the client's own copy of the plan, so he gets a copy first if he has none. */
@@ -185,18 +209,26 @@ export function changeHeldSession(
  * only this client's booking is cancelled.
  */
 export function takeAway(context: Context, tasks: AnyTask[]): void {
+  removal.run(
+    context,
+    tasks.map(({ _id }) => _id),
+  )
+}
+
+export const removal = inRounds(tasksInARound, (context, ids: string[]) => {
+  const { CalEvents, CalEventsNutrition } = context.store
+  const days = ids.flatMap((id) => CalEventsNutrition.get(id) ?? [])
   const plain: CalendarEvent[] = []
-  for (const task of tasks) {
-    if (isNutritionDay(task)) {
-      removeNutritionDays(context, [task])
-      dropForm(context, task)
-    } else if (task.type !== 'liveSession') plain.push(task)
+  removeNutritionDays(context, days)
+  dropProgramVersions(context, days)
+  for (const task of ids.flatMap((id) => CalEvents.get(id) ?? [])) {
+    if (task.type !== 'liveSession') plain.push(task)
     else if (task.payload.participants.length > 1)
       cancelBookings(context, [task.payload], [task.clientId], { quiet: true })
     else removeSessions(context, [context.store.LiveSessions.get(task.payload._id)!])
   }
   removeTasks(context, plain)
-}
+})
 
 /**
  * Removes tasks that their program no longer contains. They lose their `programVersion`, so if the program contains

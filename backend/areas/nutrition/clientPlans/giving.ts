@@ -28,50 +28,88 @@ function changePlans(
   store.Clients.update(clientId, { 'nutrition.plan': change(plansOf(store.Clients.get(clientId))) })
 }
 
+const copyFor = ({ now }: Context, plan: Plan, userVisibility: boolean): ClientPlan => ({
+  ...contentOfPlan(plan),
+  ...{ _id: plan._id, userVisibility, createdAt: now, updatedAt: now },
+})
+
 /** Does nothing if the client already has a copy of the plan: it may have been adapted to the client. */
 export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
   if (holds(context, clientId, plan._id)) return
-  const { now } = context
-  const copy = { ...contentOfPlan(plan), _id: plan._id, userVisibility, createdAt: now, updatedAt: now }
-  changePlans(context, clientId, (plans) => [...plans, copy])
+  changePlans(context, clientId, (plans) => [...plans, copyFor(context, plan, userVisibility)])
 }
 
-/** A name that none of the plans has: two copies of one template could not be told apart otherwise. */
-export function nameBeside(plans: Pick<PlanContent, 'name'>[], name: string): string {
-  const isTaken = (wanted: string) => plans.some((plan) => plan.name === wanted)
-  let free = name
-  for (let count = 2; isTaken(free); count++) free = `${name.slice(0, PLAN_LIMITS.name - 4)} ${count}`
-  return free
+/** Returns a function that numbers a name which is taken: two copies of one template could not be told apart otherwise. */
+export function namesBeside(plans: Pick<PlanContent, 'name'>[]): (name: string) => string {
+  const taken = new Set(plans.map(({ name }) => name))
+  const counts = new Map<string, number>()
+  return (name) => {
+    let [free, count] = [name, counts.get(name) ?? 1]
+    while (taken.has(free)) free = `${name.slice(0, PLAN_LIMITS.name - 6)} ${++count}`
+    taken.add(free)
+    counts.set(name, count)
+    return free
+  }
+}
+
+/** What a task of a program asks for: a plan of the library, or the program's `own` version of it. */
+export interface PlanOfProgram {
+  plan?: Plan
+  own?: PlanContent
 }
 
 /**
- * If a program has its own version of a nutrition plan, the client gets that version as a separate plan beside the
- * library's, unless the client already has the same one. Answers the id of the client's copy.
+ * Gives the client all plans of a program at once, since there may be very many, and returns the ids of the client's
+ * copies. If the program has its own version of a plan, the client gets it as a separate plan beside the library's,
+ * unless he already has the same one.
  */
-export function giveProgramVersion(
-  context: Context,
-  clientId: string,
-  form: PlanContent,
-  original: PlanContent | undefined,
-): string {
-  const plans = plansOf(context.store.Clients.get(clientId))
-  const content = contentOfPlan(form)
-  const held = plans.find((one) => same({ ...contentOfPlan(one), name: form.name }, content))
-  if (held) return held._id
-  const _id = context.newId()
-  const name = nameBeside([...plans, ...(original ? [original] : [])], form.name)
-  givePlan(context, clientId, { ...content, name, _id })
-  return _id
+export function givePlansOfProgram(context: Context, clientId: string, wanted: PlanOfProgram[]): string[] {
+  const before = plansOf(context.store.Clients.get(clientId))
+  const nameFor = namesBeside([...before, ...wanted.flatMap(({ plan }) => plan ?? [])])
+  const held = new Set(before.map(({ _id }) => _id))
+  const hasOwn = wanted.some(({ own }) => own)
+  const versions = new Map(hasOwn ? before.map((plan) => [versionOf(plan), plan._id]) : [])
+  const given: ClientPlan[] = []
+
+  function give(plan: Plan): string {
+    held.add(plan._id)
+    given.push(copyFor(context, plan, true))
+    return plan._id
+  }
+  function giveVersion(own: PlanContent): string {
+    const _id = give({ ...own, name: nameFor(own.name), _id: context.newId() })
+    versions.set(versionOf(own), _id)
+    return _id
+  }
+  const ids = wanted.map(({ plan, own }) => {
+    if (own) return versions.get(versionOf(own)) ?? giveVersion(own)
+    return held.has(plan!._id) ? plan!._id : give(plan!)
+  })
+  if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
+  return ids
 }
 
-/** Removes a program's own version once none of its days is left, unless it has been adapted to the client. */
-export function dropForm(context: Context, { clientId, nutritionPlanId, createdAt }: NutritionCalendarEvent) {
+/** Equal for plans with the same content, whatever they are called: their fields come in the order of `planShape`. */
+const versionOf = (plan: PlanContent) => JSON.stringify({ ...contentOfPlan(plan), name: '' })
+
+/**
+ * Removes a program's own versions of plans once none of their days is left, unless they were adapted to the client.
+ * The `days` are those of one client that have just been removed.
+ */
+export function dropProgramVersions(context: Context, days: NutritionCalendarEvent[]): void {
   const { store } = context
-  const form = planOf(store.Clients.get(clientId), nutritionPlanId)
-  const isAsMade = form && [form.createdAt, form.updatedAt].every((moment) => +moment === +createdAt)
-  if (!isAsMade || store.NutritionPlans.get(form._id)) return
-  if (store.CalEventsNutrition.count({ clientId, nutritionPlanId, removed: false }) > 0) return
-  changePlans(context, clientId, (plans) => plans.filter(({ _id }) => _id !== form._id))
+  const clientId = days[0]?.clientId
+  if (!clientId) return
+  const standing = store.CalEventsNutrition.find({ clientId, removed: false })
+  const inUse = new Set(standing.map(({ nutritionPlanId }) => nutritionPlanId))
+  const made = new Set(days.map(({ nutritionPlanId, createdAt }) => `${nutritionPlanId} ${+createdAt}`))
+  const isLeft = ({ _id, createdAt, updatedAt }: ClientPlan) =>
+    !inUse.has(_id) &&
+    made.has(`${_id} ${+createdAt}`) &&
+    +updatedAt === +createdAt &&
+    !store.NutritionPlans.get(_id)
+  if (plansOf(store.Clients.get(clientId)).some(isLeft))
+    changePlans(context, clientId, (plans) => plans.filter((plan) => !isLeft(plan)))
 }
 
 /**

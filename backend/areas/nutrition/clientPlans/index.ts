@@ -6,7 +6,7 @@ import { leaderOfStaff, libraryItem, ownClient, staff } from '@backend/access'
 import { is, method, publication, type Context } from '@backend/engine'
 import { clientPlanShape } from '../plans/shape'
 import { libraryPlan, nameOfCopy } from '../plans/libraryPlans'
-import { giveGroup, givePlan, nameBeside, rewritePlan, showPlans, takePlan } from './giving'
+import { giveGroup, givePlan, namesBeside, rewritePlan, showPlans, takePlan } from './giving'
 
 const namedPlan = is.object({ _id: is.id })
 
@@ -42,7 +42,7 @@ export const clientPlans = {
         context.refuseIfChangedSince(client)
         rewritePlan(context, client._id, { ...content, _id })
       } else {
-        const name = nameBeside(plansOf(client), content.name)
+        const name = namesBeside(plansOf(client))(content.name)
         givePlan(context, client._id, { ...content, name, _id }, userVisibility)
         checkRoom(context, client)
       }
