@@ -1,7 +1,7 @@
 import { together } from '@backend/engine'
 import { appointmentOffers } from './appointments/offers'
 import { attending } from './bookings/attending'
-import { holdHoursAgain } from './bookings/heldAgain'
+import { holdHoursAgain, holding } from './bookings/heldAgain'
 import { followRound } from './bookings/tasks'
 import { participantLists } from './bookings/lists'
 import { missingVouchers } from './bookings/vouchers'
@@ -39,5 +39,5 @@ export const agenda = together(
   attending,
   participantLists,
   missingVouchers,
-  { addLater, followRecording, followRound, holdHoursAgain, tellOfSessions },
+  { addLater, followRecording, followRound, holdHoursAgain, holdLater: holding.later, tellOfSessions },
 )

@@ -1,7 +1,9 @@
 import { mayAccessPayments, mayEditClientInfo, refuse, type Client, type Professional } from '@/records'
 import { hasRunningPlan, isYetToBegin, withinLastDay } from '@/records/clients/planEnd'
 import { isOwed, isPaidUp } from '@/records/sales/provider'
+import type { LiveSession } from '@/records/agenda'
 import { GENERATEDBY, isUsable, vouchersOf } from '@/records/vouchers'
+import { inRounds } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { invoicesOf } from '@backend/areas/billing/subscriptions/customers'
@@ -127,7 +129,15 @@ function leftBehindBy(context: Context, client: Client) {
   }
 }
 
+const leaving = inRounds(100, (context, sessions: Pick<LiveSession, '_id'>[], clientId: string) => {
+  // The client may be back already, and have booked again.
+  if (context.store.Clients.get(clientId)?.subscriptionData.archived)
+    cancelBookings(context, sessions, [clientId])
+})
+
 export const archiving = {
+  leaveLater: leaving.later,
+
   /** For data of older versions, in which archived clients went on paying and kept their bookings. */
   settleArchived: atStart((context) => {
     if (!context.settings.hasPaymentService) return
@@ -189,5 +199,6 @@ function leaveWaitingLists({ store }: Context, clientId: string): void {
 }
 
 function leaveComingSessions(context: Context, clientId: string): void {
-  cancelBookings(context, comingSessions(context, clientId), [clientId])
+  const sessions = comingSessions(context, clientId).map(({ _id }) => ({ _id }))
+  leaving.run(context, sessions, clientId)
 }

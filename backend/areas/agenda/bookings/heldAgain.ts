@@ -1,8 +1,9 @@
 import { fullName, type Client } from '@/records'
 import { freePlaces, type LiveSession } from '@/records/agenda'
-import { overlap, spanOf } from '@/records/booking'
-import { dayIn, dayMeant, type TaskOf } from '@/records/planning'
+import { overlap, spanOf, type Span } from '@/records/booking'
+import { dayIn, dayMeant, daysIn, type TaskOf } from '@/records/planning'
 import { wordsIn } from '@/texts'
+import { inRounds } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { rebookProgramSessions } from '@backend/areas/planning/returning'
 import { changeTask } from '@backend/areas/planning/writing'
@@ -38,29 +39,34 @@ export function placesLeft(
     { _id: { $in: leftBehind?.sessions ?? [] }, date: { $gt: context.now }, participants: { $ne: _id } },
     { sort: { date: 1 } },
   )
+  const isTaken = takenSince(context, _id, archivedAt)
   const isFree = (session: LiveSession) => {
     // An appointment was deleted because its only client left, so it can come back. Any other deleted
     // session was called off.
     if (!session.removed) return freePlaces(session) > 0
-    return session.fromAppointment && !isTakenSince(context, _id, session, archivedAt)
+    return session.fromAppointment && !isTaken(session)
   }
   return { free: sessions.filter(isFree), taken: sessions.filter((session) => !isFree(session)) }
 }
 
 /**
- * True if something else was planned for that time `since` then. What overlapped
- * with the session before doesn't count.
+ * Returns a function that tells whether something else was planned for a session's time `since` then. What overlapped
+ * with the session before doesn't count. Each day of a calendar is looked up once, because it may hold very many of the
+ * client's sessions.
  */
-function isTakenSince(
-  context: ReadContext,
-  clientId: string,
-  session: LiveSession,
-  since: Date | undefined,
-): boolean {
-  const span = spanOf(session.date, session.duration)
+function takenSince(context: ReadContext, clientId: string, since: Date | undefined) {
   const zone = zoneOfClient(context.store, clientId)
-  const others = takenTimes(context, session, zone, span, since && { createdAt: { $gte: since } })
-  return others.some((other) => overlap(span, other))
+  const days = new Map<string, Span[]>()
+  return (session: LiveSession): boolean => {
+    const { $gte: start, $lt: end } = daysIn(zone, session.date)
+    const key = `${session.owner} ${start.getTime()}`
+    const others =
+      days.get(key) ??
+      takenTimes(context, session, zone, { start, end }, since && { createdAt: { $gte: since } })
+    days.set(key, others)
+    const span = spanOf(session.date, session.duration)
+    return others.some((other) => overlap(span, other))
+  }
 }
 
 /**
@@ -74,7 +80,6 @@ export const holdHoursAgain = job({
     const { store } = context
     const client = store.Clients.get(clientId)
     if (!client || client.subscriptionData.archived) return
-    const zone = zoneOfClient(store, clientId)
     const archivedAt = client.subscriptionData.absences!.at(-1)!.from
 
     for (const session of placesLeft(context, client, archivedAt).free) {
@@ -83,24 +88,35 @@ export const holdHoursAgain = job({
     }
     store.Clients.update(clientId, { 'subscriptionData.leftBehind': undefined })
 
-    for (const task of hoursLost(context, clientId, archivedAt)) {
-      const session = store.LiveSessions.get(task.payload._id)!
-      const isAskedFor = client.programs?.some(
-        ({ idClientProgram, removed, endDate }) =>
-          idClientProgram === task.idClientProgram &&
-          !removed &&
-          dayIn(zone, task.date) < dayMeant(zone, endDate),
-      )
-      if (!isAskedFor) continue
-      if (session.removed && isTakenSince(context, clientId, session, archivedAt))
-        remind(context, client, session)
-      else {
-        changeSession(context, session._id, { removed: false })
-        changeTask(context, task, { removed: false })
-        book(context, [session], [clientId])
-      }
-    }
+    const lost = hoursLost(context, clientId, archivedAt).map(({ _id }) => _id)
+    holding.run(context, lost, clientId, archivedAt)
   },
+})
+
+/** Gives the client the hours of these tasks again, or tells their trainer that somebody else has them. */
+export const holding = inRounds(100, (context, taskIds: string[], clientId: string, archivedAt: Date) => {
+  const { store } = context
+  const client = store.Clients.get(clientId)
+  if (!client || client.subscriptionData.archived) return
+  const zone = zoneOfClient(store, clientId)
+  const isTaken = takenSince(context, clientId, archivedAt)
+  for (const id of taskIds) {
+    const task = store.CalEvents.get(id) as TaskOf<'liveSession'>
+    const session = store.LiveSessions.get(task.payload._id)!
+    const isAskedFor = client.programs?.some(
+      ({ idClientProgram, removed, endDate }) =>
+        idClientProgram === task.idClientProgram &&
+        !removed &&
+        dayIn(zone, task.date) < dayMeant(zone, endDate),
+    )
+    if (!isAskedFor) continue
+    if (session.removed && isTaken(session)) remind(context, client, session)
+    else {
+      changeSession(context, session._id, { removed: false })
+      changeTask(context, task, { removed: false })
+      book(context, [session], [clientId])
+    }
+  }
 })
 
 const needsTime = {

@@ -4,6 +4,7 @@ import { languageOf, wordsIn, type Language } from '@/texts'
 import { mailClientIfWanted, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, mailUntil, type Context } from '@backend/engine'
+import { grouped } from './clients'
 import { sessionWords } from './sessionWords'
 
 export interface News {
@@ -229,9 +230,7 @@ export function sessionMailUntil({ now }: Context, sessions: LiveSession[]): Dat
 
 /** One mail for each client, whatever has happened to however many of his sessions. */
 export function mailNews(context: Context, news: News[]): void {
-  const byClient = new Map<string, News[]>()
-  for (const one of news) byClient.set(one.clientId, [...(byClient.get(one.clientId) ?? []), one])
-  for (const [id, his] of byClient) {
+  for (const [id, his] of grouped(news, ({ clientId }) => clientId)) {
     const client = context.store.Clients.get(id)
     const account = context.store.Users.get(client?.userId)
     if (client && account) write(context, client, languageOf(account.profile.language) ?? 'en', his)

@@ -4,7 +4,7 @@ import { dailyLimit, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 import { sessionMailUntil } from './clientMails'
-import type { Change } from './clients'
+import { grouped, type Change } from './clients'
 import { sessionWords } from './sessionWords'
 
 const mail = mailsIn({
@@ -117,12 +117,7 @@ export function tellOwners(context: Context, changes: Change[]): void {
   const [given, calledOff] = [keysOf('given'), keysOf('calledOff')]
   // Placing a program anew deletes its sessions and adds them again. Those that are as before are no news.
   const news = all.filter((one) => !given.has(keyOf(one)) || !calledOff.has(keyOf(one)))
-  const told = new Map<string, News[]>()
-  for (const one of news) {
-    const key = `${one.about} ${one.session.owner}`
-    told.set(key, [...(told.get(key) ?? []), one])
-  }
-  for (const his of told.values()) {
+  for (const his of grouped(news, ({ about, session }) => `${about} ${session.owner}`).values()) {
     const [{ about, session }] = his as [News]
     const sessions = his.map((one) => one.session)
     if (newsFrom.tryUse(context, session.owner)) write(context, about, sessions)
