@@ -310,9 +310,14 @@ export class Service {
     let rounds: string[] = []
     const work = () => {
       const context = this.contextOf(userId, this.clock.now(), origin, heard)
-      const { result, changes } = this.store.attempt(() =>
-        this.watch.during(name, () => run(context, values, prepared)),
-      )
+      this.store.checkNew = this.usage.checkWhileAdding(context)
+      const { result, changes } = this.store.attempt(() => {
+        try {
+          return this.watch.during(name, () => run(context, values, prepared))
+        } finally {
+          this.store.checkNew = undefined
+        }
+      })
       rounds = this.jobs.roundsAmong(changes)
       if (changes.length > 0) {
         const characters = addedBy(changes)

@@ -1,5 +1,5 @@
 import { isStaff, refuse } from '@/records'
-import { isRecord, type Written } from '@/store'
+import { isRecord, type Doc, type Written } from '@/store'
 import { dayMs } from './clock'
 import type { ReadContext } from './context'
 
@@ -33,17 +33,36 @@ export class Usage {
   private takenUntil = 0
 
   /** Refuses what is more than the caller may store in a day. */
-  store({ user, address }: Pick<ReadContext, 'user' | 'address'>, characters: number): void {
+  store(caller: Storing, characters: number): void {
+    const { user } = caller
     if (!user || characters <= 0) return
+    if (characters > this.roomOf(caller)) refuse('stored-too-much')
+    const key = keyOf(caller)
+    this.stored.set(key, (this.stored.get(key) ?? 0) + characters)
+  }
+
+  /** How many characters the caller may still store today. */
+  private roomOf(caller: Storing): number {
+    const { user } = caller
+    if (!user) return Infinity
     if (Date.now() > this.storedUntil) {
       this.stored.clear()
       this.storedUntil = Date.now() + dayMs
     }
-    const key = user.unconfirmed ? address : user._id
-    const total = (this.stored.get(key) ?? 0) + characters
-    if (total > mostADay[user.unconfirmed ? 'unconfirmed' : isStaff(user) ? 'staff' : 'client'])
-      refuse('stored-too-much')
-    this.stored.set(key, total)
+    const most = mostADay[user.unconfirmed ? 'unconfirmed' : isStaff(user) ? 'staff' : 'client']
+    return most - (this.stored.get(keyOf(caller)) ?? 0)
+  }
+
+  /**
+   * Returns a function to be called with each record that a call adds. It refuses as soon as they are too much, so that
+   * a call which can't be stored ends early.
+   */
+  checkWhileAdding(caller: Storing): (doc: Doc) => void {
+    let room = this.roomOf(caller)
+    return (doc) => {
+      room -= recordWeight + charactersOf(doc)
+      if (room < 0) refuse('stored-too-much')
+    }
   }
 
   /** Does some work for an account, and counts the time that it takes. */
@@ -69,6 +88,11 @@ export class Usage {
     return this.taken.get(account) ?? 0
   }
 }
+
+type Storing = Pick<ReadContext, 'user' | 'address'>
+
+/** Accounts that nobody has confirmed share what is counted for their network address. */
+const keyOf = ({ user, address }: Storing) => (user!.unconfirmed ? address : user!._id)
 
 /** How much the changes add to the records. A record that has become smaller gives nothing back. */
 export function addedBy(changes: Written[]): number {

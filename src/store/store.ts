@@ -23,6 +23,8 @@ export interface Written {
 export class Store {
   readonly collections = new Map<string, Collection>()
   newId: () => string = randomId
+  /** Called before a new record is written. If it throws, so does the work that adds the record. */
+  checkNew: ((doc: Doc) => void) | undefined
   private written: Written[] | undefined
   private readonly listeners: ((commits: Commit[]) => void)[] = []
 
@@ -84,10 +86,15 @@ export class Store {
   }
 
   private takeBack(steps: Written[]): void {
-    for (const { collection, id, before } of steps.reverse()) this.write(collection, id, before)
+    for (const { collection, id, before } of steps.reverse()) this.put(collection, id, before)
   }
 
   write<T extends Doc>(collection: Collection<T>, id: string, doc: T | undefined): void {
+    if (doc && !collection.get(id)) this.checkNew?.(doc)
+    this.put(collection, id, doc)
+  }
+
+  private put<T extends Doc>(collection: Collection<T>, id: string, doc: T | undefined): void {
     if (!this.written) throw new Error(`${collection.name} can only be written inside atomic`)
     const before = collection.get(id)
     const place = collection.put(id, doc)
