@@ -10,6 +10,7 @@ import { addStaff } from '@backend/testing'
 import { addTeam, itemOfCoach, programOf, zone } from '@backend/testing/programs'
 import { Backend } from '../walks/backend'
 import { shown, timed, type Row } from './measure'
+import { addNewcomer, programAttacks } from './worstAccount/programs'
 
 /** Runs only when it is named, because it takes a minute or two. */
 export const onRequest = true
@@ -45,6 +46,7 @@ function fill(context: Context): void {
   const { store, now } = context
   addTeam(context, Object.fromEntries(clients.map((name) => [name, {}])))
   addStaff(context, 'bystander')
+  addNewcomer(context)
   tokens.coach = startLogin(context, 'coach')
   tokens.bystander = startLogin(context, 'bystander')
   const days = Array.from({ length: 14 }, (_, day) => day + 1)
@@ -175,6 +177,7 @@ const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>
   'copies a long workout 2,000 times': (a) => a.calls(2000, 'duplicateWorkout', 'large'),
   'follows all that it has copied': (a) => a.follow(1, 'allWorkouts'),
   'follows 50 programmes with their weeks': (a) => a.follow(50, 'findProgramById', { programId: 'large' }),
+  ...programAttacks,
 }
 
 /** One account does its worst in all these ways, while another one's simple call is timed: the goal is 100 ms. */

@@ -13,7 +13,7 @@ import { planIdOf, type ProgramSession, type ProgramTask } from '@/records/progr
 import { same, valueAt, type Selector } from '@/store'
 import { inRounds } from '@backend/access'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
-import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { followSessions, roundsOf, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addSession } from '@backend/areas/agenda/writing/sessions'
@@ -23,7 +23,7 @@ import {
   givePlansOfProgram,
 } from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
-import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
+import { addTasks, changeEachTask, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
 
 /** So many tasks keep the backend busy for some ten milliseconds; those of sessions take longer than others. */
@@ -95,6 +95,7 @@ export function placePlanned(
 ): CalendarEvent[] {
   const { idProgram: programOrigin, idClientProgram } = assignment
   const tasks: NewTask[] = []
+  const sessions: SessionToHold[] = []
   const plans = aboutPlans(context, client._id, planned)
 
   for (const one of planned) {
@@ -108,7 +109,7 @@ export function placePlanned(
     }
     const placed = { clientId: client._id, professionalId: by, title: task.title, date, ...origin }
     if (task.type === 'liveSession') {
-      holdSession(context, client, task.session, date, origin)
+      sessions.push({ session: task.session, date, origin })
     } else if (task.type === 'nutrition') {
       const about = plans.get(task)
       if (about) addNutritionDays(context, [{ ...placed, ...about }])
@@ -116,6 +117,7 @@ export function placePlanned(
       tasks.push({ ...placed, ...contentNow(context, task) })
     }
   }
+  for (const round of roundsOf(sessions, () => 1)) holdSessions(context, client, round)
   return addTasks(context, tasks)
 }
 
@@ -160,23 +162,33 @@ function contentOfSession(context: Context, team: string, session: ProgramSessio
   return { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession, owner }
 }
 
-/** Creates a session of the program for this client alone, and books it for him. */
-function holdSession(
+interface SessionToHold {
+  session: ProgramSession
+  date: Date
+  origin: Partial<CalendarEvent>
+}
+
+/** Creates sessions of the program for this client alone, and books them for him. */
+function holdSessions(
   context: Context,
   { _id: clientId, subscriptionData: { professionalId: team, archived } }: Client,
-  session: ProgramSession,
-  date: Date,
-  origin: Partial<CalendarEvent>,
+  planned: SessionToHold[],
 ): void {
-  const fields = { ...contentOfSession(context, team, session), team, public: false, limit: 0 }
-  const held = addSession(context, fields, date)
+  const held = planned.map(({ session, date }) =>
+    addSession(context, { ...contentOfSession(context, team, session), team, public: false, limit: 0 }, date),
+  )
   if (archived) {
-    changeSession(context, held._id, { participants: [clientId] })
-    followSessions(context, [held])
-  } else book(context, [held], [clientId], { quiet: true })
-  changeTasks(context, tasksOfSession(context, held._id), { ...origin, heldFor: { session, date } })
-  // An archived client keeps no bookings. This one is cancelled at once, and he gets it back when he is active again.
-  if (archived) cancelBookings(context, [held], [clientId], { quiet: true })
+    for (const { _id } of held) changeSession(context, _id, { participants: [clientId] })
+    followSessions(context, held)
+  } else book(context, held, [clientId], { quiet: true })
+  const changes = planned.flatMap(({ session, date, origin }, place) =>
+    tasksOfSession(context, held[place]!._id).map(
+      (task) => [task, { ...origin, heldFor: { session, date } }] as const,
+    ),
+  )
+  changeEachTask(context, new Map(changes))
+  // An archived client keeps no bookings. These are cancelled at once, and he gets them back when he is active again.
+  if (archived) cancelBookings(context, held, [clientId], { quiet: true })
 }
 
 /**

@@ -9,12 +9,20 @@ import { bounds } from './bounds'
 import { networkOf } from './gate'
 
 const characters = 'x'.repeat(2_000_000)
+let added = 0
 const entries = {
   long: query({ who: anybody, args: [], run: () => characters }),
   short: query({ who: anybody, args: [], run: () => 'here' }),
   unwritable: query({ who: anybody, args: [], run: () => 1n }),
   about: method({ who: anybody, args: [], run: ({ newId, language }) => ({ id: newId(), language }) }),
   plan: method({ who: signedIn, args: [], run: (context) => context.willStore(150_000_000) }),
+  flood: method({
+    who: signedIn,
+    args: [],
+    run({ store }) {
+      for (added = 0; added < 1000; added++) store.Notes.insert({ text: characters } as never)
+    },
+  }),
   slow: method({ who: anybody, args: [is.id], prepare: () => new Promise(() => {}), run() {} }),
 }
 
@@ -193,6 +201,8 @@ test('an account stores only so much in a day, and takes nothing from others', a
   for (let i = 0; i < 3; i++) await plan(bystander)
   await expect(plan(bystander)).rejects.toMatchObject({ reason: 'stored-too-much' })
   await plan(await backend.open('rob'))
+  await expect(bystander.connection.call('flood', [])).rejects.toMatchObject({ reason: 'stored-too-much' })
+  expect(added).toBeLessThan(30)
 })
 
 test("the id of a call does not lead to the ids of another account's, nor to the demo's", async () => {

@@ -45,9 +45,15 @@ export function writtenDays(
   clock: { valueOf(): number },
   last = clock,
 ): string {
-  const format = new Intl.DateTimeFormat(grammarOf(language).region, { timeZone: 'UTC', ...parts })
+  const { region } = grammarOf(language)
+  const key = `${region} ${JSON.stringify(parts)}`
+  const format = formats.get(key) ?? new Intl.DateTimeFormat(region, { timeZone: 'UTC', ...parts })
+  formats.set(key, format)
   return format.formatRange(clock.valueOf(), last.valueOf())
 }
+
+/** Making one takes much longer than writing a date with it. */
+const formats = new Map<string, Intl.DateTimeFormat>()
 
 /** A whole day in words: "Monday 4 January", "lunes 4 de enero", "Montag, 4. Januar"; with its year if wanted. */
 export function dayText(language: string, clock: { valueOf(): number }, year?: 'year'): string {

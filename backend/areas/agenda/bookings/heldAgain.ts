@@ -6,7 +6,7 @@ import { wordsIn } from '@/texts'
 import { inRounds } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { rebookProgramSessions } from '@backend/areas/planning/returning'
-import { changeTask } from '@backend/areas/planning/writing'
+import { changeTasks } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import { takenTimes } from '../calendar/taken'
 import { changeSession } from '../news/changing'
@@ -94,12 +94,13 @@ export const holdHoursAgain = job({
 })
 
 /** Gives the client the hours of these tasks again, or tells their trainer that somebody else has them. */
-export const holding = inRounds(100, (context, taskIds: string[], clientId: string, archivedAt: Date) => {
+export const holding = inRounds(70, (context, taskIds: string[], clientId: string, archivedAt: Date) => {
   const { store } = context
   const client = store.Clients.get(clientId)
   if (!client || client.subscriptionData.archived) return
   const zone = zoneOfClient(store, clientId)
   const isTaken = takenSince(context, clientId, archivedAt)
+  const again: TaskOf<'liveSession'>[] = []
   for (const id of taskIds) {
     const task = store.CalEvents.get(id) as TaskOf<'liveSession'>
     const session = store.LiveSessions.get(task.payload._id)!
@@ -113,10 +114,15 @@ export const holding = inRounds(100, (context, taskIds: string[], clientId: stri
     if (session.removed && isTaken(session)) remind(context, client, session)
     else {
       changeSession(context, session._id, { removed: false })
-      changeTask(context, task, { removed: false })
-      book(context, [session], [clientId])
+      again.push(task)
     }
   }
+  changeTasks(context, again, { removed: false })
+  book(
+    context,
+    again.map(({ payload }) => payload),
+    [clientId],
+  )
 })
 
 const needsTime = {

@@ -5,7 +5,7 @@ import { zoneOf } from '@/records/planning'
 import { languageOf, type Language } from '@/texts'
 import { grammarOf } from '@/texts/grammar'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
-import type { Context, ReadContext } from '@backend/engine'
+import type { Context } from '@backend/engine'
 
 interface Reader {
   userId?: string
@@ -29,13 +29,15 @@ export function sessionWords(
   const inOrder = sessions.toSorted((a, b) => a.date.getTime() - b.date.getTime())
   const first = inOrder[0]!
   const titles = [...new Set(inOrder.map(({ title }) => title))]
+  const studio = zoneOf(context.store.Professionals.get(first.team))
+  const zones = { studio, own: visitedFrom(context, reader.userId) ?? studio }
   const lines = inOrder.map((session) => {
-    const { day, hour, span } = timeFor(context, reader.userId, language, session)
+    const { day, hour, span } = timeFor(zones, language, session)
     const detail = detailOf && ` (${detailOf(session)})`
     return `${day}, ${withEnd ? span : hour}: ${session.title}${detail ?? ''}`
   })
   return {
-    ...timeFor(context, reader.userId, language, first),
+    ...timeFor(zones, language, first),
     first,
     count: sessions.length,
     title: titles.join(betweenTitles[language]),
@@ -48,10 +50,8 @@ export function sessionWords(
  * The time of a session in person is given in the studio's time zone, and that of one online in the reader's, who may
  * be anywhere. The zone is named if the two differ.
  */
-function timeFor(context: ReadContext, userId: string | undefined, language: Language, session: LiveSession) {
-  const { date, team, sessionType } = session
-  const studio = zoneOf(context.store.Professionals.get(team))
-  const own = visitedFrom(context, userId) ?? studio
+function timeFor({ studio, own }: { studio: string; own: string }, language: Language, session: LiveSession) {
+  const { date, sessionType } = session
   const zone = sessionType === 'online' ? own : studio
   const differs = offsetIn(studio, date.getTime()) !== offsetIn(own, date.getTime())
   const written = grammarOf(language).hour
