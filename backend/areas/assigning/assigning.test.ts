@@ -342,3 +342,23 @@ test('long work shows its progress, and a backend that is stopped in the middle 
   expect(counts()).toEqual(new Set([50]))
   expect(ids.every((id) => client(id).programs!.length === 1)).toBe(true)
 })
+
+test('a program of very many sessions is placed, left, held again and taken away whole', async () => {
+  const sessions = Array.from(
+    { length: 250 },
+    (_, number) => [number + 1, task('liveSession', { session })] as const,
+  )
+  await store('calls', programOf(36, sessions as never))
+  const held = () => calendarOf('eva').filter(({ type }) => type === 'liveSession').length
+  await place('calls', 1)
+  expect([held(), calendarOf('eva').every(({ programOrigin }) => programOrigin === 'calls')]).toEqual([
+    250,
+    true,
+  ])
+  await coach.call('archiveClient', { clientId: 'eva' })
+  expect(held()).toBe(0)
+  await coach.call('removeArchiveClient', { clientId: 'eva' })
+  await until(() => held() === 250)
+  await take('program', 'calls')
+  expect(held()).toBe(0)
+})

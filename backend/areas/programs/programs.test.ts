@@ -5,6 +5,7 @@ import {
   daysOf,
   endTaskOf,
   newProgramBody,
+  PROGRAM_LIMITS,
   withEndTask,
   type ProgramContent,
   type TaskDraft,
@@ -95,6 +96,27 @@ test.each<[string, Partial<ProgramContent>]>([
 ])('a program with %s is refused', (_, odd) =>
   refused(ann.call('addProgramPrivate', { ...program('Odd'), ...odd }), 'invalid-argument'),
 )
+
+test('a program has only so many tasks, and one that has more can only become smaller', async () => {
+  const full = (name: string, more: number) => {
+    const content = program(name)
+    const days = daysOf(content.program)
+    const [task] = days[7]!.dayTasks
+    for (let count = 1; count < PROGRAM_LIMITS.tasks + more; count++) days[count % 14]!.dayTasks.push(task!)
+    return content
+  }
+  const refusal = 'too-many-tasks'
+  await refused(ann.call('addProgramPrivate', full('Too large', 1)), refusal)
+  const id = await ann.call('addProgramPrivate', full('Large', 0))
+  const older = { ...stored(id), ...full('Older', 5), _id: 'older' }
+  await backend.service.run(({ store }) => store.Programs.insert(older))
+  const save = (more: number) =>
+    ann.call('updateProgram', { ...stored('older'), ...full('Older', more) }, 'older', null)
+  await refused(save(6), refusal)
+  await save(4)
+  await refused(save(5), refusal)
+  await refused(ann.call('duplicateProgramWorkout', 'older'), refusal)
+})
 
 test('the copy of a busy program is free', async () => {
   const id = await ann.call('addProgramPrivate', program('Busy'))
