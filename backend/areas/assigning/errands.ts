@@ -5,7 +5,7 @@ import { job, charactersOf, type Context, type ReadContext } from '@backend/engi
 import { trackAssignment } from '@backend/outside/tracking'
 import { followersOf } from './followers'
 import { handlingOf, type From, type Order } from './kinds'
-import { charactersOfTask, tasksInARound } from './tasks'
+import { charactersOfTask } from './tasks'
 import { updateAssignments } from './updating'
 
 /**
@@ -17,7 +17,8 @@ export type Errand = { type: AssignedType; itemId: string } & (
   { do: 'give'; order: Order } | { do: 'take'; from: From } | { do: 'update' }
 )
 
-/** The limits of one round, beside its tasks. */
+/** The limits of one round, which takes some ten milliseconds. */
+const tasksInARound = 200
 const lettersInARound = 1_000_000
 const mostClientsInARound = 40
 

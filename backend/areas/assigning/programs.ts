@@ -12,7 +12,7 @@ import {
   charactersOfTask,
   placePlanned,
   takeAway,
-  tasksInARound,
+  tasksAtOnce,
   type PlannedInOrder,
   type Placing,
 } from './tasks'
@@ -104,7 +104,7 @@ export function placeProgram(
 }
 
 export const placement = inRounds(
-  tasksInARound,
+  tasksAtOnce,
   (context, planned: PlannedInOrder[], clientId: string, idClientProgram: string, by: string) => {
     const client = context.store.Clients.get(clientId)
     const assignment = client?.programs?.find((one) => one.idClientProgram === idClientProgram)
@@ -119,7 +119,7 @@ export function placeTasks(
   planned: Planned[],
   { client, assignment, by }: { client: Client; assignment: ClientProgram; by: string },
 ): void {
-  context.willStore(Math.max(0, planned.length - tasksInARound) * charactersOfTask)
+  context.willStore(Math.max(0, planned.length - tasksAtOnce) * charactersOfTask)
   const inOrder = planned.map((one, place) => ({ ...one, place }))
   placement.run(context, inOrder, client._id, assignment.idClientProgram, by)
 }

@@ -26,8 +26,8 @@ import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas
 import { addTasks, changeEachTask, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
 
-/** So many tasks keep the backend busy for some ten milliseconds; those of sessions take longer than others. */
-export const tasksInARound = 100
+/** A client gets and loses more tasks than this in rounds: as many sessions take some ten milliseconds. */
+export const tasksAtOnce = 100
 
 /** The characters that a stored task takes in addition to the content that it copies. */
 export const charactersOfTask = 2000
@@ -227,7 +227,7 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
   )
 }
 
-export const removal = inRounds(tasksInARound, (context, ids: string[]) => {
+export const removal = inRounds(tasksAtOnce, (context, ids: string[]) => {
   const { CalEvents, CalEventsNutrition } = context.store
   const days = ids.flatMap((id) => CalEventsNutrition.get(id) ?? [])
   const plain: CalendarEvent[] = []
