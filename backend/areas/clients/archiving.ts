@@ -5,7 +5,7 @@ import type { LiveSession } from '@/records/agenda'
 import { GENERATEDBY, isUsable, vouchersOf } from '@/records/vouchers'
 import { inRounds } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
-import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { sessionsInARound, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { invoicesOf } from '@backend/areas/billing/subscriptions/customers'
 import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions'
 import { archiveClientOnDate, archiveOn } from '@backend/areas/planning/archiving'
@@ -129,11 +129,14 @@ function leftBehindBy(context: Context, client: Client) {
   }
 }
 
-const leaving = inRounds(100, (context, sessions: Pick<LiveSession, '_id'>[], clientId: string) => {
-  // The client may be back already, and have booked again.
-  if (context.store.Clients.get(clientId)?.subscriptionData.archived)
-    cancelBookings(context, sessions, [clientId])
-})
+const leaving = inRounds(
+  sessionsInARound,
+  (context, sessions: Pick<LiveSession, '_id'>[], clientId: string) => {
+    // The client may be back already, and have booked again.
+    if (context.store.Clients.get(clientId)?.subscriptionData.archived)
+      cancelBookings(context, sessions, [clientId])
+  },
+)
 
 export const archiving = {
   leaveLater: leaving.later,

@@ -11,6 +11,7 @@ import { job, type Context, type ReadContext } from '@backend/engine'
 import { takenTimes } from '../calendar/taken'
 import { changeSession } from '../news/changing'
 import { book } from './booking'
+import { sessionsInARound } from './tasks'
 
 /** The client's tasks for coming sessions that he lost by being archived. A deleted task still names its client. */
 export function hoursLost({ store, now }: ReadContext, clientId: string, archivedAt: Date) {
@@ -94,36 +95,39 @@ export const holdHoursAgain = job({
 })
 
 /** Gives the client the hours of these tasks again, or tells their trainer that somebody else has them. */
-export const holding = inRounds(70, (context, taskIds: string[], clientId: string, archivedAt: Date) => {
-  const { store } = context
-  const client = store.Clients.get(clientId)
-  if (!client || client.subscriptionData.archived) return
-  const zone = zoneOfClient(store, clientId)
-  const isTaken = takenSince(context, clientId, archivedAt)
-  const again: TaskOf<'liveSession'>[] = []
-  for (const id of taskIds) {
-    const task = store.CalEvents.get(id) as TaskOf<'liveSession'>
-    const session = store.LiveSessions.get(task.payload._id)!
-    const isAskedFor = client.programs?.some(
-      ({ idClientProgram, removed, endDate }) =>
-        idClientProgram === task.idClientProgram &&
-        !removed &&
-        dayIn(zone, task.date) < dayMeant(zone, endDate),
-    )
-    if (!isAskedFor) continue
-    if (session.removed && isTaken(session)) remind(context, client, session)
-    else {
-      changeSession(context, session._id, { removed: false })
-      again.push(task)
+export const holding = inRounds(
+  sessionsInARound,
+  (context, taskIds: string[], clientId: string, archivedAt: Date) => {
+    const { store } = context
+    const client = store.Clients.get(clientId)
+    if (!client || client.subscriptionData.archived) return
+    const zone = zoneOfClient(store, clientId)
+    const isTaken = takenSince(context, clientId, archivedAt)
+    const again: TaskOf<'liveSession'>[] = []
+    for (const id of taskIds) {
+      const task = store.CalEvents.get(id) as TaskOf<'liveSession'>
+      const session = store.LiveSessions.get(task.payload._id)!
+      const isAskedFor = client.programs?.some(
+        ({ idClientProgram, removed, endDate }) =>
+          idClientProgram === task.idClientProgram &&
+          !removed &&
+          dayIn(zone, task.date) < dayMeant(zone, endDate),
+      )
+      if (!isAskedFor) continue
+      if (session.removed && isTaken(session)) remind(context, client, session)
+      else {
+        changeSession(context, session._id, { removed: false })
+        again.push(task)
+      }
     }
-  }
-  changeTasks(context, again, { removed: false })
-  book(
-    context,
-    again.map(({ payload }) => payload),
-    [clientId],
-  )
-})
+    changeTasks(context, again, { removed: false })
+    book(
+      context,
+      again.map(({ payload }) => payload),
+      [clientId],
+    )
+  },
+)
 
 const needsTime = {
   en: (client: string, title: string) => `${client}: “${title}” needs another time`,

@@ -33,6 +33,9 @@ function copyFor(
 /** So many bookings keep the backend busy for some ten milliseconds. */
 const bookingsInARound = 150
 
+/** So many sessions of a single client fit into one round. */
+export const sessionsInARound = bookingsInARound / 2
+
 /**
  * Brings the clients' calendars in line with the stored sessions: one task for each booked client, and no other. Very
  * many bookings are handled in rounds: other calls are answered in between, and the caller after the last round.
