@@ -2,7 +2,7 @@ import { test } from 'vitest'
 import { isOwed, isPaidUp, toSeconds } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
 import { dayIn, zoneOf } from '@/records/planning'
-import { GENERATEDBY, vouchersOf } from '@/records/vouchers'
+import { GENERATEDBY, isUsable, vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dayMs } from '@backend/engine'
@@ -145,10 +145,15 @@ async function look() {
     return { subscriptions: subscriptions.list(), invoices: invoices.list() }
   })
   const subscriptionOf = (id?: string) => account.subscriptions.find((one) => one.id === id)
+  const redemptions = vouchersOf(eva()).flatMap(({ redeemDates = [] }) => redeemDates)
+  const paidPlaces = redemptions.flatMap(({ liveSessionId }) => liveSessionId ?? [])
+  const placeIds = places().map(({ _id }) => _id)
   return {
     ...account,
     plan: plan(),
-    places: places().map(({ _id }) => _id),
+    places: placeIds,
+    paidPlaces,
+    unpaidPlaces: placeIds.filter((id) => !paidPlaces.includes(id)),
     current: subscriptionOf(plan().stripeSubscription),
     next: subscriptionOf(plan().nextPlan?.subscription),
     /** In the provider's seconds. */
@@ -234,11 +239,14 @@ const rules: Record<string, (seen: Seen, before: Seen, step: string) => boolean>
       return one.current_period_end <= Math.min(next?.starts_at ?? Infinity, leaves ?? Infinity)
     }),
 
-  'each place is paid once': () => {
-    const redeemed = vouchersOf(eva()).flatMap(({ redeemDates = [] }) =>
-      redeemDates.flatMap(({ liveSessionId }) => liveSessionId ?? []),
-    )
-    return places().every(({ _id }) => redeemed.filter((id) => id === _id).length === 1)
+  'no place is paid twice': ({ paidPlaces }) => new Set(paidPlaces).size === paidPlaces.length,
+
+  // Coming back from the archive, she has her places again, but a refunded voucher doesn’t pay for them any more.
+  'a place is unpaid only if she came back without a voucher': ({ unpaidPlaces }, before) => {
+    const zone = zoneOf(shop.backend.service.records.Professionals.get('ann'))
+    const cameWithout =
+      before.plan.archived && !vouchersOf(eva()).some((voucher) => isUsable(voucher, zone, now()))
+    return cameWithout || unpaidPlaces.every((id) => before.unpaidPlaces.includes(id))
   },
 
   'the figures say what the invoices say': ({ invoices, figures }) => {
