@@ -172,12 +172,20 @@ test('a page that sends thousands of messages at once is read bit by bit, and ge
   expect(new Set(await Promise.all(calls))).toEqual(new Set(['here']))
 })
 
-test('what is no text is not read', async () => {
-  const socket = io(backend.url, { transports: ['websocket'], reconnection: false, forceNew: true })
-  socket.emit('call', { toString: 1, valueOf: 1 })
-  socket.emit('hello', toJson({ number: 1, language: 'en', subscriptions: [], calls: called(1, 'short') }))
-  await new Promise((resolve) => socket.on('update', resolve))
-  socket.close()
+test.each([
+  ['a page', ['40', '42["language","\\"es\\""]'], 'open'],
+  ['two pages', ['40', '40'], 'ended'],
+  ['thousands of pages elsewhere', Array<string>(5000).fill('40/elsewhere,'), 'ended'],
+  ['answers that nobody has asked for', ['40', '3'], 'ended'],
+  ['bytes', ['40', 'bAAAA'], 'ended'],
+  ['lists instead of texts', ['40', '42["call",[]]'], 'ended'],
+  ['much that is kept', [`40{"hello":"","kept":"${'x'.repeat(1000)}"}`], 'ended'],
+])('a line over which %s comes in one request', async (_what, packets, state) => {
+  const address = `${backend.url}/socket.io/?EIO=4&transport=polling`
+  const { sid } = JSON.parse((await (await fetch(address)).text()).slice(1)) as { sid: string }
+  const line = `${address}&sid=${sid}`
+  await fetch(line, { method: 'POST', body: packets.join('\x1e') }).catch(() => {})
+  expect((await fetch(line)).ok ? 'open' : 'ended').toBe(state)
 })
 
 test('a connection that sends more than may wait is ended, and no other', async () => {

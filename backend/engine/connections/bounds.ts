@@ -17,8 +17,10 @@ export const bounds = {
   updateCharactersSignedOut: 4 * 1024 * 1024,
   /** The characters of all updates that wait for pages which do not read, of all connections together. */
   unreadCharacters: 256 * 1024 * 1024,
-  /** The characters that a signed-out page may send until somebody signs in or it connects anew. */
+  /** The bytes that a signed-out page may send until somebody signs in or it connects anew. */
   receivedSignedOut: 1024 * 1024,
+  /** The messages in one request of a page that can only connect by requests. */
+  packets: 1000,
   /**
    * How deep lists and objects may lie inside one another: reading a million levels takes seconds, and hundreds of
    * times their size.
@@ -38,15 +40,19 @@ export const bounds = {
 /** Ends the connection that has gone too far, and no other. */
 export class OutOfBounds extends Error {}
 
-export function keepWithin(bound: keyof typeof bounds, amount: number): void {
-  if (amount > bounds[bound]) throw new OutOfBounds(`more than ${bounds[bound]} ${bound}`)
+export function keepWithin(
+  bound: keyof typeof bounds,
+  amount: number,
+  { [bound]: most = 0 }: Partial<typeof bounds> = bounds,
+): void {
+  if (amount > most) throw new OutOfBounds(`more than ${most} ${bound}`)
 }
 
 /**
  * Checks a message before it is parsed, which could take seconds. Texts are skipped: they may be millions of
  * characters long.
  */
-export function keepSimple(json: string): void {
+export function keepSimple(json: string, most: Partial<typeof bounds> = bounds): void {
   let [depth, parts, values] = [0, 0, 0]
   let [start, end] = [0, 0]
   const names = new Set<string>()
@@ -57,15 +63,15 @@ export function keepSimple(json: string): void {
         i = end = endOfText(json, start)
         break
       case colon:
-        keepWithin('names', names.add(json.slice(start, end)).size)
+        keepWithin('names', names.add(json.slice(start, end)).size, most)
         break
       case comma:
-        keepWithin('values', ++values)
+        keepWithin('values', ++values, most)
         break
       case openingList:
       case openingRecord:
-        keepWithin('depth', ++depth)
-        keepWithin('parts', ++parts)
+        keepWithin('depth', ++depth, most)
+        keepWithin('parts', ++parts, most)
         break
       case closingList:
       case closingRecord:

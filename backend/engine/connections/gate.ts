@@ -1,8 +1,9 @@
 import type { IncomingMessage } from 'node:http'
 import { isIPv6 } from 'node:net'
+import type { Readable } from 'node:stream'
 import type { Socket } from 'socket.io'
 import type { Settings } from '@backend/settings'
-import { bounds, keepSimple, keepWithin, type OutOfBounds } from './bounds'
+import { bounds, keepSimple, keepWithin, OutOfBounds } from './bounds'
 import type { Peer } from './peer'
 
 type Wire = Socket['conn']
@@ -32,10 +33,22 @@ export function networkOf(address: string): string {
 /** This machine itself, or a proxy on it that does not pass on the visitors' addresses. */
 const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
 
-/** Decides who may connect, and ends a connection that sends too much before any of it is read. */
+/** A connection, and what has come over it. */
+interface Line {
+  wire: Wire
+  /** Undefined until the page has asked to connect. */
+  peer?: Peer
+  bytes: number
+  /** How many requests to connect it has sent. */
+  greetings: number
+  /** How many times it was asked whether it is still there, and has not answered yet. */
+  pings: number
+}
+
+/** Decides who may connect, and ends a connection that sends what no page would, before any of it is read. */
 export class Gate {
-  /** By connection. There is no peer yet for one that has only just been opened. */
-  private readonly peers = new Map<Wire, Peer | undefined>()
+  /** By the id of the connection. */
+  private readonly lines = new Map<string, Line>()
   private readonly origin: string
 
   constructor(private readonly settings: Known) {
@@ -56,29 +69,82 @@ export class Gate {
 
   private hasRoomFor(address: string): boolean {
     if (isLocal(address)) return true
-    const there = [...this.peers].filter(([{ request }]) => addressOf(request, this.settings) === address)
-    const signedOut = there.filter(([, peer]) => !peer?.userId)
+    const there = [...this.lines.values()].filter(
+      ({ wire }) => addressOf(wire.request, this.settings) === address,
+    )
+    const signedOut = there.filter(({ peer }) => !peer?.userId)
     return there.length < bounds.connections && signedOut.length < bounds.connectionsSignedOut
   }
 
   watch(wire: Wire): void {
-    let heard = 0
-    this.peers.set(wire, undefined)
-    wire.once('close', () => this.peers.delete(wire))
-    wire.on('packet', ({ data }: { data?: unknown }) => {
-      if (typeof data !== 'string') return
-      try {
-        if (!this.peers.get(wire)?.userId) keepWithin('receivedSignedOut', (heard += data.length))
-        keepSimple(data)
-      } catch (error) {
-        const why = (error as OutOfBounds).message
-        console.error(`A connection from ${addressOf(wire.request, this.settings)} is ended:`, why)
-        wire.close(true)
-      }
-    })
+    const line: Line = { wire, bytes: 0, greetings: 0, pings: 0 }
+    this.lines.set(idOf(wire), line)
+    wire.once('close', () => this.lines.delete(idOf(wire)))
+    wire.on('packetCreate', ({ type }: Packet) => type === 'ping' && line.pings++)
+    wire.on('packet', (packet: Packet) => this.guarded(line, () => checkPacket(line, packet)))
+    if (wire.transport.name === 'websocket') this.count(line, wire.request.socket)
   }
 
   lead(wire: Wire, peer: Peer): void {
-    this.peers.set(wire, peer)
+    this.lines.get(idOf(wire))!.peer = peer
+  }
+
+  /** Watches a request of a connection while it arrives: taking it apart could need seconds, and all the memory. */
+  follow(request: IncomingMessage): void {
+    const line = this.lines.get(new URL(request.url!, this.origin).searchParams.get('sid') ?? '')
+    if (!line) return
+    if (request.headers.upgrade) this.count(line, request.socket)
+    else if (request.method === 'POST') this.count(line, request, betweenPackets)
+  }
+
+  /** Counts what comes, and how often it contains `separator`. */
+  private count(line: Line, source: Readable, separator?: number): void {
+    let packets = 1
+    source.on('data', (chunk: Buffer) => {
+      this.guarded(line, () => {
+        line.bytes += chunk.length
+        if (!line.peer?.userId) keepWithin('receivedSignedOut', line.bytes)
+        if (separator === undefined) return
+        for (let at = chunk.indexOf(separator); at !== -1; at = chunk.indexOf(separator, at + 1))
+          keepWithin('packets', ++packets)
+      })
+      // After the connection was ended, more would be read until the other side hangs up.
+      if (!this.lines.has(idOf(line.wire))) source.destroy()
+    })
+  }
+
+  /** Ends the connection if the check fails. */
+  private guarded({ wire }: Line, check: () => void): void {
+    try {
+      check()
+    } catch (error) {
+      const why = (error as OutOfBounds).message
+      console.error(`A connection from ${addressOf(wire.request, this.settings)} is ended:`, why)
+      wire.close(true)
+    }
   }
 }
+
+interface Packet {
+  type: string
+  data?: unknown
+}
+
+/** The character between the packets of one request. */
+const betweenPackets = 0x1e
+
+/** The library's types hide the id, by which later requests name their connection. */
+const idOf = (wire: Wire) => (wire as unknown as { id: string }).id
+
+/**
+ * A page asks to connect once, and says everything else in one text each, which is read when it is the page's turn. It
+ * also answers when it is asked whether it is still there.
+ */
+function checkPacket(line: Line, { type, data = '' }: Packet): void {
+  if (type === 'pong' && line.pings-- > 0) return
+  if (type !== 'message' || typeof data !== 'string') throw new OutOfBounds('it sends what no page does')
+  if (data.startsWith('0') && ++line.greetings > 1) throw new OutOfBounds('it asks to connect again')
+  keepSimple(data, oneText)
+}
+
+const oneText = { depth: 1, parts: 1, values: 1, names: 1 }

@@ -52,6 +52,10 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     allowRequest: (request, decide) => decide(null, gate.admits(request)),
   })
   sockets.engine.on('connection', (wire: Socket['conn']) => gate.watch(wire))
+  sockets.engine.use((request: IncomingMessage, _response: unknown, next: () => void) => {
+    gate.follow(request)
+    next()
+  })
   sockets.on('connection', (socket) => {
     let unread = 0
     socket.conn.on('drain', () => (unread = 0))
@@ -81,28 +85,32 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     })
     gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.
-    const hear = <T>(text: string, fits: (value: T) => boolean, act: (value: T) => void) => {
-      keepWithin('messageCharacters', text.length)
-      const value = read(text) as T
-      if (fits(value)) act(value)
-    }
-    const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
-      socket.on(event, (text: unknown) => {
-        if (typeof text === 'string')
-          peer.guarded(() => peer.receive(text.length, () => hear(text, fits, act)))
-      })
-    const greet = (hello: HelloMessage) => peer.hello(hello)
-    on<HelloMessage>('hello', isHello, greet)
-    on<SubscribeMessage>('subscribe', isAsked, (asked) => peer.subscribe(asked))
-    on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
-    on<CallMessage>('call', isCalled, (call) => peer.call(call))
-    on<string>('language', isText, (language) => peer.setLanguage(language))
+    const hearing =
+      <T>(fits: (value: T) => boolean, act: (value: T) => void) =>
+      (text: string) => {
+        keepWithin('messageCharacters', text.length)
+        const value = read(text) as T
+        if (fits(value)) act(value)
+      }
+    const greet = hearing<HelloMessage>(isHello, (hello) => peer.hello(hello))
+    const messages = new Map([
+      ['hello', greet],
+      ['subscribe', hearing<SubscribeMessage>(isAsked, (asked) => peer.subscribe(asked))],
+      ['unsubscribe', hearing<number>(isNumber, (id) => peer.unsubscribe(id))],
+      ['call', hearing<CallMessage>(isCalled, (call) => peer.call(call))],
+      ['language', hearing<string>(isText, (language) => peer.setLanguage(language))],
+    ])
+    // Messages of no known kind wait for their turn too, or a flood of them would be free.
+    socket.onAny((kind: string, text: unknown) => {
+      const said = String(text)
+      peer.guarded(() => peer.receive(said.length, () => messages.get(kind)?.(said)))
+    })
     // Messages that the page sent before it was closed are handled first.
     socket.on('disconnect', () => peer.later(() => service.disconnect(peer)))
     // The first hello has come with the request to connect. It is deleted there, since the request is kept as long as
     // the connection.
     const { auth } = socket.handshake
-    peer.guarded(() => hear<HelloMessage>(String(auth.hello), isHello, greet))
+    peer.guarded(() => greet(String(auth.hello)))
     delete auth.hello
   })
   return { http, close: () => sockets.close() }
