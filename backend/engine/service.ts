@@ -11,6 +11,7 @@ import { createBackendRecords, type BackendRecords } from './backendRecords'
 import { Jobs } from './jobs'
 import { mailUntil } from './mails'
 import { RecordVersions } from './recordVersions'
+import { Held } from './connections/held'
 import { Peer, type PageSocket } from './connections/peer'
 import type { Publish } from './connections/view'
 import { addedBy, Usage } from './usage'
@@ -75,6 +76,7 @@ export class Service {
   readonly settings: Settings
   readonly versions = new RecordVersions()
   readonly watch = new BlockingTimes()
+  readonly held = new Held()
   /** True when the data folder held nothing yet. */
   readonly isNew: boolean
   private readonly entries: Map<string, Entry>

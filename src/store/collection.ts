@@ -128,12 +128,16 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
    * Calls `watcher` when matching records change. Equal selectors and sorts share one query, which lives as long as
    * it has a watcher. A caller that needs only the first records passes their number as `most`: if an ordered index
    * finds those quickly, the query holds no others.
+   *
+   * A watcher with very many queries passes `fallenBehind`. That is called at once, and the watcher then brings the
+   * query up to date in its own time (`catchUp`), as every reader of the query does.
    */
   watch(
     selector: Selector,
     sort: Sort | undefined,
     watcher: (changes: Change<T>[]) => void,
     most?: number,
+    fallenBehind?: (query: LiveQuery<T>) => void,
   ): Watched<T> {
     const held = most !== undefined && this.hasInOrder(selector, sort) ? most : undefined
     const key = `${queryKey(selector, sort)} ${held}`
@@ -144,7 +148,8 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
       this.register(query, true)
     }
     const watched = query
-    watched.watchers.add(watcher)
+    watched.catchUp()
+    watched.watchers.set(watcher, fallenBehind)
     return {
       query: watched,
       stop: () => {
@@ -214,24 +219,27 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
 
   /** Only for the store: brings the live queries up to date. Each receives only the changes that can concern it. */
   announce(changes: Change<T>[]): void {
-    const concerned = new Map<LiveQuery<T>, Change<T>[]>()
-    const tell = (query: LiveQuery<T>, change: Change<T>) => {
-      const known = concerned.get(query)
-      if (!known) concerned.set(query, [change])
-      else if (known.at(-1) !== change) known.push(change)
-    }
-    for (const change of changes) {
-      for (const query of this.queriesWithoutIndex) tell(query, change)
-      for (const index of this.indexes) {
-        if (index.queries.size === 0) continue
-        for (const doc of [change.before, change.after]) {
-          if (doc === undefined) continue
-          for (const value of index.valuesOf(doc))
-            index.queries.get(value)?.forEach((query) => tell(query, change))
-        }
+    const concerned = new Map<LiveQuery<T>, Change<T>[][]>()
+    const tell = (queries: Set<LiveQuery<T>>, mine: Change<T>[]) => {
+      for (const query of queries) {
+        const known = concerned.get(query)
+        if (known) known.push(mine)
+        else concerned.set(query, [mine])
       }
     }
-    for (const [query, mine] of concerned) query.apply(mine)
+    tell(this.queriesWithoutIndex, changes)
+    for (const index of this.indexes) {
+      if (index.queries.size === 0) continue
+      const byValue = new Map<unknown, Set<Change<T>>>()
+      for (const change of changes) {
+        for (const doc of [change.before, change.after]) {
+          if (doc === undefined) continue
+          for (const value of index.valuesOf(doc)) if (index.queries.has(value)) addTo(byValue, value, change)
+        }
+      }
+      for (const [value, mine] of byValue) tell(index.queries.get(value)!, [...mine])
+    }
+    for (const [query, mine] of concerned) query.hear(mine)
   }
 
   /**

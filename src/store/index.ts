@@ -1,6 +1,6 @@
 export { Collection, type Doc, type FindOptions, type Layout, type Reader, type Watched } from './collection'
 export { digest } from './digest'
-export { queryKey, type Change, type Sort } from './liveQuery'
+export { queryKey, type Change, type LiveQuery, type Sort } from './liveQuery'
 export { keyOf, matcher, type Selector } from './selector'
 export { randomId, seededIds, seedOf } from './ids'
 export { cachedPerObject } from './remembered'

@@ -23,7 +23,10 @@ export interface Change<T> {
  * that can concern it. A few of them cost one search each in the sorted list, instead of a new query.
  */
 export class LiveQuery<T extends Doc> {
-  readonly watchers = new Set<(changes: Change<T>[]) => void>()
+  /** Each with what it has asked to be called when the query has fallen behind, if anything. */
+  readonly watchers = new Map<(changes: Change<T>[]) => void, ((query: LiveQuery<T>) => void) | undefined>()
+  /** Changes that have not been looked at yet. */
+  private waiting: Change<T>[][] = []
   /** The field of the index that passes changes on to this query. Without one the query receives every change. */
   readonly field: string | undefined
   readonly values: unknown[]
@@ -53,6 +56,7 @@ export class LiveQuery<T extends Doc> {
 
   /** All matching records in their order, or only the first `most`. */
   get matches(): T[] {
+    this.catchUp()
     if (!this.isSorted) this.found.sort(this.order)
     this.isSorted = true
     return this.found
@@ -60,6 +64,7 @@ export class LiveQuery<T extends Doc> {
 
   /** The first matching records. The others need not be sorted for that. */
   first(number: number): T[] {
+    this.catchUp()
     if (this.isSorted) return this.found.slice(0, number)
     if (this.page.length < number) this.page = firstOf(this.found, number, this.order)
     return this.page.slice(0, number)
@@ -67,6 +72,7 @@ export class LiveQuery<T extends Doc> {
 
   /** How many records match, also if the query holds only the first `most`. */
   get count(): number {
+    this.catchUp()
     if (this.most === undefined) return this.found.length
     return (this.counted ??= this.collection.count(this.selector))
   }
@@ -78,7 +84,29 @@ export class LiveQuery<T extends Doc> {
     return this.collection.matching(this.selector)
   }
 
-  apply(changes: Change<T>[]): void {
+  /**
+   * Receives changes that may concern the query. They are looked at now, or later if all watchers have asked for that.
+   */
+  hear(lists: Change<T>[][]): void {
+    const isBehind = this.waiting.length > 0
+    this.waiting.push(...lists)
+    if (isBehind) return
+    const watchers = [...this.watchers.values()]
+    if (watchers.includes(undefined)) this.catchUp()
+    else for (const fallenBehind of watchers) fallenBehind!(this)
+  }
+
+  catchUp(): void {
+    if (this.waiting.length === 0) return
+    const changes = new Map<string, Change<T>>()
+    for (const change of this.waiting.splice(0).flat()) {
+      const known = changes.get(change.id)
+      changes.set(change.id, known ? { ...known, after: change.after } : change)
+    }
+    this.apply([...changes.values()])
+  }
+
+  private apply(changes: Change<T>[]): void {
     const mine: Change<T>[] = []
     for (const { id, before, after } of changes) {
       const was = before !== undefined && this.test(before) ? before : undefined
@@ -93,22 +121,20 @@ export class LiveQuery<T extends Doc> {
       this.found = this.compute()
     } else {
       this.found = this.matches.slice()
-      for (const change of mine) this.move(change)
+      for (const { before } of mine) if (before) this.takeOut(before)
+      for (const { after } of mine) if (after) this.found.splice(this.position(after), 0, after)
     }
-    for (const watcher of [...this.watchers]) watcher(mine)
+    for (const watcher of [...this.watchers.keys()]) watcher(mine)
   }
 
-  private move({ before, after }: Change<T>): void {
-    const from = before === undefined ? -1 : this.position(before)
-    if (from >= 0 && after !== undefined && this.order(before!, after) === 0) {
-      this.found[from] = after
-      return
-    }
-    if (from >= 0) this.found.splice(from, 1)
-    if (after !== undefined) this.found.splice(this.position(after), 0, after)
+  private takeOut(doc: T): void {
+    let place = this.position(doc)
+    // A record that was removed some time ago has lost its position among equal ones.
+    if (this.found[place]?._id !== doc._id) place = this.found.findIndex(({ _id }) => _id === doc._id)
+    if (place >= 0) this.found.splice(place, 1)
   }
 
-  /** The index of the record in the list, or the one at which it would be inserted. */
+  /** The index at which the record belongs. */
   private position(doc: T): number {
     return countLeading(this.found, (other) => this.order(other, doc) < 0)
   }

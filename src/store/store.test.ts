@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { matcher, seededIds, Store, type Doc, type Selector, type Sort } from '.'
+import { matcher, seededIds, Store, type Change, type Doc, type Selector, type Sort } from '.'
 
 interface Person extends Doc {
   name: string
@@ -126,14 +126,26 @@ describe('writing', () => {
 })
 
 describe('live queries', () => {
-  it('follow every change as a new query would answer', () => {
+  it.each([
+    ['each change', 1, undefined],
+    ['many changes at once', 7, () => {}],
+  ])('follow %s as a new query would answer', (_what, every, fallenBehind) => {
     const { store: all, people } = store()
     const queries = [
       { selector: { tags: 'gold' }, sort: { name: -1 } as Sort },
       { selector: { 'team.id': { $in: ['t1', 't3'] } }, sort: undefined },
       { selector: { age: { $gt: 26 } }, sort: { age: 1, name: 1 } as Sort },
     ]
-    const watched = queries.map(({ selector, sort }) => people.watch(selector, sort, () => {}))
+    const told = queries.map(({ selector }) => new Map(people.find(selector).map((doc) => [doc._id, doc])))
+    const watched = queries.map(({ selector, sort }, i) => {
+      const follow = (changes: Change<Person>[]) => {
+        for (const { id, after } of changes) {
+          if (after) told[i]!.set(id, after)
+          else told[i]!.delete(id)
+        }
+      }
+      return people.watch(selector, sort, follow, undefined, fallenBehind)
+    })
     let seed = 7
     const random = (below: number) => (seed = (seed * 48271) % 2147483647) % below
     for (let round = 0; round < 300; round++) {
@@ -152,8 +164,11 @@ describe('live queries', () => {
           else people.update(_id, person as never)
         }
       })
+      if (round % every > 0) continue
       for (const [i, { selector, sort }] of queries.entries()) {
-        expect(watched[i]!.query.matches).toEqual(people.find(selector, { sort }))
+        const { matches } = watched[i]!.query
+        expect(matches).toEqual(people.find(selector, { sort }))
+        expect(told[i]).toEqual(new Map(matches.map((doc) => [doc._id, doc])))
       }
     }
   })

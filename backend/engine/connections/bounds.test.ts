@@ -29,10 +29,13 @@ const entries = {
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let bystander: TestPage
 beforeAll(async () => {
-  backend = await startTestBackend((context) => ['ann', 'rob'].forEach((name) => addStaff(context, name)), {
-    entries,
-    settings: { behindProxy: true },
-  })
+  backend = await startTestBackend(
+    (context) => ['ann', 'rob', 'eve', 'lea'].forEach((name) => addStaff(context, name)),
+    {
+      entries,
+      settings: { behindProxy: true },
+    },
+  )
   bystander = await backend.open('ann')
 })
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
@@ -63,7 +66,7 @@ const called = (length: number, name: string) =>
 
 test.each<[string, Partial<HelloMessage>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
-  ['brings 600 subscriptions', { subscriptions: asked(600, 'short') }],
+  ['brings 6,000 subscriptions', { subscriptions: asked(6000, 'short') }],
   ['has huge arguments kept', { subscriptions: asked(1, 'short', characters.slice(0, 200_000)) }],
   ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
 ])('a connection that %s is ended, and no other', async (_what, hello) => {
@@ -145,6 +148,22 @@ test('signed-out visitors of one address take no place from those of another, no
 })
 
 test.each([
+  ['two accounts have', ['eve', 1], ['rob', 1], 'open'],
+  ['an account has', ['lea', 1], ['lea', 2], 'hung up'],
+  ['the signed-out visitors of an address have', [undefined, 3], [undefined, 3], 'hung up'],
+  ['visitors of two addresses have', [undefined, 5], [undefined, 6], 'open'],
+] as const)('what %s is limited together, or not at all', async (_what, one, other, state) => {
+  const { held } = bounds
+  bounds.held = 90_000
+  const open = ([token, last]: readonly [string | undefined, number]) =>
+    connect({ 'x-forwarded-for': `10.0.1.${last}` }, token)
+  const connections = [await open(one), await open(other)]
+  bounds.held = held
+  expect(connections.map((connection) => connection.state)).toEqual(['open', state])
+  for (const { close } of connections) close()
+})
+
+test.each([
   ['http://localhost', 'open'],
   ['https://elsewhere.test', 'refused'],
   ['null', 'refused'],
@@ -156,7 +175,7 @@ test.each([
 
 test('subscriptions are counted also when they come one by one', async () => {
   const { connection } = await backend.open()
-  for (let i = 0; i <= 500; i++) connection.subscribe('short', [i])
+  for (let i = 0; i <= 5000; i++) connection.subscribe('short', [i])
   await until(() => !connection.connected.value)
   connection.close()
 })

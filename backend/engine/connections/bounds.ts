@@ -1,8 +1,9 @@
 import { longestCall, toJson, type Update } from '@/store'
 
-/** What one connection may ask and get: far more than any page needs, and too little to hold the others up. */
+/** What connections may ask and get: far more than any page needs, and too little to hold the others up. */
 export const bounds = {
-  subscriptions: 500,
+  /** The bytes of memory that all connections of one account hold together: a hundred pages with forty lists each. */
+  held: 50_000_000,
   /** The characters of one subscription's arguments, which are kept as long as it lasts. */
   subscriptionCharacters: 100_000,
   /** The characters of one message: a call with its name and id. */

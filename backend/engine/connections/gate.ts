@@ -31,7 +31,7 @@ export function networkOf(address: string): string {
 }
 
 /** This machine itself, or a proxy on it that does not pass on the visitors' addresses. */
-const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
+export const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
 
 /** A connection, and what has come over it. */
 interface Line {

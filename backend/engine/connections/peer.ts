@@ -1,8 +1,16 @@
-import { toJson, type SubscribeMessage, type CallMessage, type HelloMessage, type Update } from '@/store'
+import {
+  fromJson,
+  toJson,
+  type SubscribeMessage,
+  type CallMessage,
+  type HelloMessage,
+  type Update,
+} from '@/store'
 import { languageOf } from '@/texts'
 import { keepWithin, OutOfBounds } from './bounds'
 import type { Origin } from '../context'
 import type { Service } from '../service'
+import { isLocal } from './gate'
 import { View } from './view'
 
 /** The way to a connected page. */
@@ -20,6 +28,9 @@ export interface PageSocket {
 /** When messages with so many characters wait to be handled, no more are read. */
 const enoughWaiting = 100_000
 
+/** What a connection takes in memory beside its subscriptions, in bytes. */
+const connectionWeight = 50_000
+
 /** One connected page. */
 export class Peer {
   userId: string | undefined
@@ -29,16 +40,20 @@ export class Peer {
   readonly origin: Origin
   private view: View
   /** Messages of the page that have not been handled yet: first the calls that came with its hello, then the rest. */
-  private greeted: CallMessage[] = []
+  private greeted: string[] = []
   private readonly said = new Set<() => void>()
   private waitingCharacters = 0
   private sending: Iterator<void> | void = undefined
+  /** To whom the memory for this connection is counted, and how much was counted. */
+  private holder: string
+  private held = 0
 
   constructor(
     private readonly service: Service,
     private readonly socket: PageSocket,
   ) {
     this.origin = { connectionId: socket.connectionId, address: socket.address, language: 'en' }
+    this.holder = this.findHolder()
     this.view = this.createView()
   }
 
@@ -52,6 +67,24 @@ export class Peer {
   /** The account to which the time for this page is counted; the network address if nobody is signed in. */
   get account(): string {
     return this.userId ?? this.socket.address
+  }
+
+  /**
+   * Visitors share what one account may hold with all others of their network address, and so do accounts that nobody
+   * has confirmed, since anybody can open hundreds. Those of this machine don't: a proxy may hide whole towns behind it.
+   */
+  private findHolder(): string {
+    const { userId, socket } = this
+    const isShared = !userId || this.service.records.Users.get(userId)?.unconfirmed
+    if (isShared && !isLocal(socket.address)) return socket.address
+    return userId ?? socket.connectionId
+  }
+
+  /** To be called when the subscriptions have changed. */
+  private countHeld(now = connectionWeight + this.view.weight): void {
+    const by = now - this.held
+    this.held = now
+    this.service.held.change(this.holder, by)
   }
 
   /** Handles a message of so many characters when it is this connection's turn. */
@@ -82,7 +115,7 @@ export class Peer {
   hear(mayGoOn: () => boolean): boolean {
     do {
       const call = this.greeted.shift()
-      const [work] = call ? [() => this.call(call)] : this.said
+      const [work] = call ? [() => this.call(fromJson(call) as CallMessage)] : this.said
       if (!work) return true
       this.said.delete(work)
       this.guarded(work)
@@ -103,12 +136,13 @@ export class Peer {
 
   /** Starts afresh: somebody else may have signed in on the page, who sees other records. */
   hello({ number, token, language, unpacks, subscriptions, calls }: HelloMessage): void {
-    keepWithin('subscriptions', subscriptions.length)
     this.view.close()
+    this.countHeld(0)
     this.sending = undefined
     this.unpacks = unpacks === true
     const userId = this.service.userOfToken(token)
     this.userId = userId
+    this.holder = this.findHolder()
     this.origin.token = userId === undefined ? undefined : token
     this.setLanguage(language)
     this.view = this.createView()
@@ -119,8 +153,9 @@ export class Peer {
         { from: 'Users', where: { _id: userId } },
       ])
     }
+    this.countHeld()
     for (const asked of subscriptions) this.subscribe(asked)
-    this.greeted = calls
+    this.greeted = calls.map(toJson)
     this.service.speaks(this)
   }
 
@@ -132,13 +167,13 @@ export class Peer {
   }
 
   subscribe(asked: SubscribeMessage): void {
-    keepWithin('subscriptions', this.view.size + 1)
-    keepWithin('subscriptionCharacters', toJson(asked).length)
     this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
+    this.countHeld()
   }
 
   unsubscribe(id: number): void {
     this.view.unsubscribe(id)
+    this.countHeld()
   }
 
   call(call: CallMessage): void {
@@ -181,5 +216,6 @@ export class Peer {
 
   close(): void {
     this.view.close()
+    this.countHeld(0)
   }
 }

@@ -7,9 +7,11 @@ import {
   type Readers,
 } from '@/records'
 import {
+  fromJson,
   keyOf,
   receivedArgs,
   same,
+  toJson,
   valueAt,
   type Answer,
   type SubscribeMessage,
@@ -17,6 +19,7 @@ import {
   type Collection,
   type Doc,
   type FindOptions,
+  type LiveQuery,
   type Plain,
   type Reader,
   type RecordChange,
@@ -31,6 +34,10 @@ import type { Clock } from '../clock'
 import type { Origin, Published, PublishedRecords, ReadContext } from '../context'
 import { failureOf } from '../failure'
 import { projectionOf, sharedFields, type Fields } from '../projection'
+import { keepWithin } from './bounds'
+
+/** What a subscription takes in memory beside its arguments, in bytes. */
+const subscriptionWeight = 10_000
 
 export type Publish = (context: ReadContext, args: unknown[]) => Published[]
 
@@ -45,6 +52,9 @@ export class View {
   private answers: Answer[] = []
   private welcome: Update['welcome']
   private toldAheadMs = 0
+  private characters = 0
+  /** Queries that have still to look at changes. */
+  private readonly behind = new Set<LiveQuery<Doc>>()
   /** The page has asked for something since the last `take`. */
   isAwaited = false
 
@@ -58,8 +68,9 @@ export class View {
     readonly scheduleUpdate: () => void,
   ) {}
 
-  get size(): number {
-    return this.subscriptions.size
+  /** About how much memory the subscriptions take, in bytes. */
+  get weight(): number {
+    return this.subscriptions.size * subscriptionWeight + this.characters
   }
 
   greet(welcome: NonNullable<Update['welcome']>): void {
@@ -74,15 +85,21 @@ export class View {
     this.scheduleUpdate()
   }
 
-  subscribe(asked: SubscribeMessage, publish: Publish): void {
-    if (this.subscriptions.has(asked.id)) return
-    this.subscriptions.set(asked.id, new LiveSubscription(asked, publish, this))
+  subscribe({ id, name, args }: SubscribeMessage, publish: Publish): void {
+    if (this.subscriptions.has(id)) return
+    const subscription = new LiveSubscription(id, name, toJson(args), publish, this)
+    keepWithin('subscriptionCharacters', subscription.characters)
+    this.subscriptions.set(id, subscription)
+    this.characters += subscription.characters
     this.isAwaited = true
     this.scheduleUpdate()
   }
 
   unsubscribe(id: number): void {
-    this.subscriptions.get(id)?.stop()
+    const subscription = this.subscriptions.get(id)
+    if (!subscription) return
+    subscription.stop()
+    this.characters -= subscription.characters
     this.subscriptions.delete(id)
     this.scheduleUpdate()
   }
@@ -94,8 +111,15 @@ export class View {
   }
 
   close(): void {
-    for (const subscription of this.subscriptions.values()) subscription.stop()
+    for (const subscription of this.subscriptions.values()) subscription.leave()
     this.subscriptions.clear()
+    this.characters = 0
+  }
+
+  /** The query may have changed. It looks at that when it is the page's turn. */
+  readonly fallsBehind = (query: LiveQuery<Doc>): void => {
+    this.behind.add(query)
+    this.scheduleUpdate()
   }
 
   show(collection: Collection, id: string, source: Source): void {
@@ -113,10 +137,15 @@ export class View {
   }
 
   /**
-   * Runs outdated publications again until `end`, but at least one. Returns false if some are left: the page is told
-   * nothing until all are done.
+   * Brings queries up to date and runs outdated publications again until `end`, but at least one. Returns false if some
+   * are left: the page is told nothing until all are done.
    */
   runOutdated(end: number): boolean {
+    for (const query of this.behind) {
+      this.behind.delete(query)
+      query.catchUp()
+      if (performance.now() > end) return false
+    }
     for (const subscription of this.subscriptions.values()) {
       if (!subscription.outdated) continue
       subscription.refresh()
@@ -229,10 +258,23 @@ class LiveSubscription {
   outdated = true
 
   constructor(
-    private readonly asked: SubscribeMessage,
+    private readonly id: number,
+    private readonly name: string,
+    /** As JSON: lists and records would take up to fifty times the memory. */
+    private readonly args: string,
     private readonly publish: Publish,
     private readonly view: View,
   ) {}
+
+  get characters(): number {
+    return this.name.length + this.args.length
+  }
+
+  /** Like `stop`, when the page that had the records is gone. */
+  leave(): void {
+    for (const { stop } of this.reads) stop()
+    for (const { watched } of this.sources.values()) watched.stop()
+  }
 
   stop(): void {
     for (const read of this.reads) read.stop()
@@ -252,7 +294,7 @@ class LiveSubscription {
     this.answer = this.error = undefined
     this.outdated = false
     try {
-      for (const entry of this.publish(this.context(), receivedArgs(this.asked.args))) {
+      for (const entry of this.publish(this.context(), receivedArgs(fromJson(this.args) as unknown[]))) {
         if ('answer' in entry) this.answer = entry.answer
         else this.keep(keyOf(entry), entry, sources)
       }
@@ -268,7 +310,7 @@ class LiveSubscription {
   fail(error: unknown): void {
     this.stopSources()
     this.answer = undefined
-    this.error = failureOf(this.asked.name, error).reason
+    this.error = failureOf(this.name, error).reason
   }
 
   private keep(key: string, entry: PublishedRecords, before: Map<string, Source>): void {
@@ -280,7 +322,7 @@ class LiveSubscription {
   }
 
   private context(): ReadContext {
-    const { store, clock, settings, userId, origin, scheduleUpdate: stir } = this.view
+    const { store, clock, settings, userId, origin, scheduleUpdate: stir, fallsBehind } = this.view
     const { address, language } = origin
     const readers = watchedReaders(
       store,
@@ -289,13 +331,14 @@ class LiveSubscription {
         this.outdated = true
         stir()
       },
+      fallsBehind,
     )
     return { ...callerOf(readers, userId), store: readers, now: clock.now(), settings, address, language }
   }
 
   take(): SubscriptionState | undefined {
     if (this.outdated) this.refresh()
-    const state: SubscriptionState = { id: this.asked.id, ready: this.error === undefined }
+    const state: SubscriptionState = { id: this.id, ready: this.error === undefined }
     if (this.error !== undefined) state.error = this.error
     if (this.answer !== undefined) state.answer = this.answer
     for (const source of this.sources.values()) source.addTo(state)
@@ -307,7 +350,7 @@ class LiveSubscription {
 /** One entry of a publication: a live query, of which a connection sees all matches or one page. */
 class Source {
   private readonly collection: Collection
-  private readonly watched: Watched<Doc>
+  readonly watched: Watched<Doc>
   private page: string[] = []
   private isPageOutdated = true
   readonly fields: Fields | undefined
@@ -324,6 +367,7 @@ class Source {
       entry.sort,
       (changes) => this.follow(changes),
       endOf(entry),
+      view.fallsBehind,
     )
     if (entry.limit === undefined) {
       for (const { _id } of this.watched.query.matches) view.show(this.collection, _id, this)
@@ -366,9 +410,9 @@ class Source {
   }
 
   stop(): void {
-    this.watched.stop()
     const shown =
       this.entry.limit === undefined ? this.watched.query.matches.map(({ _id }) => _id) : this.page
+    this.watched.stop()
     for (const id of shown) this.view.hide(this.collection, id, this)
   }
 }
@@ -385,10 +429,11 @@ function watchedReaders(
   store: Collections,
   keep: (watched: Watched<Doc>) => void,
   changed: () => void,
+  fallsBehind: View['fallsBehind'],
 ): Readers {
   const read = (name: CollectionName) => (selector: Selector, sort?: Sort, most?: number) => {
     const follow = (changes: Change<Doc>[]) => changes.every((change) => isPassive(name, change)) || changed()
-    const watched = (store[name] as unknown as Collection).watch(selector, sort, follow, most)
+    const watched = (store[name] as unknown as Collection).watch(selector, sort, follow, most, fallsBehind)
     keep(watched)
     return watched.query.matches
   }
