@@ -1,8 +1,9 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
 import { refuse } from '@/records'
 import { anybody, signedIn } from '@backend/access'
 import { is, method, publication, query, type Context } from '.'
 import type { PageSocket } from './connections/peer'
+import { Room } from './room'
 import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
 
 let ran = 0
@@ -202,6 +203,17 @@ describe('publications', () => {
     await page.connection.logout()
     expect(page.records.Users.all()).toEqual([])
   })
+})
+
+it('refuses what adds records when there is hardly room, and goes on with the rest', async () => {
+  const coach = await backend.open('coach')
+  const isShort = vi.spyOn(Room.prototype, 'isShort', 'get').mockReturnValue(true)
+  await expect(coach.call('addPlayerId', { playerId: 'phone' })).rejects.toMatchObject({
+    reason: 'disk-full',
+  })
+  await coach.call('changePassword', '', 'new')
+  isShort.mockRestore()
+  await coach.call('addPlayerId', { playerId: 'phone' })
 })
 
 it('works off many live queries in turns, so that nobody waits for all of them', async () => {

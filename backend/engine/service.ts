@@ -1,5 +1,13 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
-import { receivedArgs, seedOf, Store, type Answer, type CallMessage, type Commit } from '@/store'
+import {
+  receivedArgs,
+  seedOf,
+  Store,
+  type Answer,
+  type CallMessage,
+  type Commit,
+  type Written,
+} from '@/store'
 import type { Settings } from '@backend/settings'
 import { Answers } from './answers'
 import { bounds } from './connections/bounds'
@@ -14,6 +22,7 @@ import { RecordVersions } from './recordVersions'
 import { Held } from './connections/held'
 import { Peer, type PageSocket } from './connections/peer'
 import type { Publish } from './connections/view'
+import { Room } from './room'
 import { addedBy, Usage } from './usage'
 import { BlockingTimes } from './blockingTimes'
 
@@ -47,6 +56,9 @@ const tickMs = 1000
 const turnMs = 10
 /** When calls have changed this many characters, they are written to disk, which takes about as long. */
 const turnLetters = 1_000_000
+
+/** When there is no room for more records, a call may add as much as a date or a tick, as `addedBy` counts it. */
+const leastAdded = 200
 
 /** Stands for the backend itself, when it works without a page that has called. */
 const itself: Origin = { connectionId: '', address: '', language: 'en' }
@@ -86,6 +98,7 @@ export class Service {
   private readonly stirred = new Set<Peer>()
   private readonly answers: Answers
   private readonly usage = new Usage()
+  private readonly room: Room
   private readonly underWay = new Map<string, UnderWay>()
   private commits: Commit[] = []
   private unsaved: Unsaved[] = []
@@ -107,6 +120,7 @@ export class Service {
     this.answers = new Answers(this.hidden, () => this.clock.machineTime())
     this.clock = new Clock(this.hidden.ClockMoves)
     this.settings = options.settings
+    this.room = new Room(options.settings.dataDir)
     this.jobs = new Jobs(this, options.entries)
     this.isNew = !options.keeper.load(this.store)
     this.entries = new Map(Object.entries(options.entries))
@@ -212,8 +226,10 @@ export class Service {
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
-      willStore: (characters) =>
-        this.usage.store({ user: this.records.Users.get(userId), ...origin }, characters),
+      willStore: (characters) => {
+        if (this.room.isShort) refuse('disk-full')
+        this.usage.store({ user: this.records.Users.get(userId), ...origin }, characters)
+      },
       evenIfRefused: (work) => void this.evenIfRefused.push(work),
       refuseIfChangedSince: (record) =>
         this.versions.refuseIfChangedSince(record, heard, origin.connectionId),
@@ -322,6 +338,7 @@ export class Service {
       })
       rounds = this.jobs.roundsAmong(changes)
       if (changes.length > 0) {
+        this.refuseWithoutRoom(changes)
         const characters = addedBy(changes)
         this.unsavedCharacters += characters
         this.usage.store(context, characters)
@@ -347,6 +364,13 @@ export class Service {
         }
       }),
     )
+  }
+
+  /** What the backend keeps for itself, such as logins, is small and still has room. */
+  private refuseWithoutRoom(changes: Written[]): void {
+    if (!this.room.isShort) return
+    const own = new Set<unknown>(Object.values(this.hidden))
+    if (addedBy(changes.filter(({ collection }) => !own.has(collection))) > leastAdded) refuse('disk-full')
   }
 
   /** Deletes old answers, and what was used of daily limits whose day is over. */
@@ -396,6 +420,7 @@ export class Service {
     this.flush()
     // Pages that have not been sent everything get it when they connect again.
     clearImmediate(this.turning)
+    this.room.close()
     this.options.keeper.close()
   }
 

@@ -49,7 +49,10 @@ export function takeUploads(
     async onUploadCreate({ headers, runtime }, { size = largestUpload }) {
       const userId = userOf(headers.get('authorization')) ?? ''
       const network = runtime?.node ? addressOf(runtime.node.req, service.settings) : ''
-      await service.run((context) => countBytes(context, userId, Math.max(size, smallestCharge), network))
+      await service.run((context) => {
+        context.willStore(size)
+        countBytes(context, userId, Math.max(size, smallestCharge), network)
+      })
       return { metadata: { userId } }
     },
     onResponseError: (_request, error) => {
