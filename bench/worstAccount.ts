@@ -10,6 +10,7 @@ import { addStaff } from '@backend/testing'
 import { addTeam, itemOfCoach, programOf, zone } from '@backend/testing/programs'
 import { Backend } from '../walks/backend'
 import { shown, timed, type Row } from './measure'
+import { connectionAttacks, visitorAttacks } from './worstAccount/connections'
 import { addNewcomer, programAttacks } from './worstAccount/programs'
 
 /** Runs only when it is named, because it takes a minute or two. */
@@ -178,11 +179,12 @@ const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>
   'follows all that it has copied': (a) => a.follow(1, 'allWorkouts'),
   'follows 50 programmes with their weeks': (a) => a.follow(50, 'findProgramById', { programId: 'large' }),
   ...programAttacks,
+  ...connectionAttacks,
 }
 
 /** One account does its worst in all these ways, while another one's simple call is timed: the goal is 100 ms. */
 export async function worstAccountRows(): Promise<Row[]> {
-  const backend = await Backend.withoutDemo(fill)
+  const backend = await Backend.withoutDemo(fill, { BEHIND_PROXY: 'on' })
   const args = [backend.url, tokens.bystander]
   const rows: Row[] = []
   const before = await timed(async () => (await backend.kill(), await backend.run()))
@@ -203,6 +205,11 @@ export async function worstAccountRows(): Promise<Row[]> {
       attacker.socket.close()
       const result = `others wait ${shown(await longestWait())} at most (it takes ${shown(took)})`
       rows.push({ name: `One account ${name}`, result })
+    }
+    for (const [name, attack] of Object.entries(visitorAttacks)) {
+      const took = await timed(() => attack(backend.url))
+      const result = `others wait ${shown(await longestWait())} at most (it takes ${shown(took)})`
+      rows.push({ name: `A visitor ${name}`, result })
     }
     rows.push({ name: 'Memory of the backend at most', result: `${backend.mostMegabytes()} MB` })
     await backend.kill()

@@ -26,8 +26,11 @@ export class Backend {
   }
 
   /** Starts a backend without the demo data. Its data folder holds only what `fill` writes. */
-  static async withoutDemo(fill: (context: Context) => void = () => {}): Promise<Backend> {
-    const backend = new Backend()
+  static async withoutDemo(
+    fill: (context: Context) => void = () => {},
+    settings: Record<string, string> = {},
+  ): Promise<Backend> {
+    const backend = new Backend(settings)
     const service = await backend.openData()
     await service.start(fill)
     service.close()
