@@ -76,7 +76,7 @@ test('a long nickname is refused, and neither leaving nor a failed save loses th
   expect(await eva.evaluate('Clients.findOne({}).personalData.nickName')).toBe('Eva R.')
 })
 
-test('she changes her address to a free one, and logs in with it', async () => {
+test('she changes her address to a free one, and logs in with it once she has confirmed it', async () => {
   const eva = await openPhone(app, '/editar-perfil')
   await press(eva, 'Change e-mail')
   await eva.getByLabel('Current password').fill('demo1234')
@@ -85,7 +85,14 @@ test('she changes her address to a free one, and logs in with it', async () => {
   await sees(eva, 'There is already an account with this e-mail address.')
   await eva.getByLabel('New e-mail address').fill('Eva.new@demo.test')
   await press(eva, 'Confirm')
-  await sees(eva, 'From now on, you’ll log in with the new address.')
+  await sees(eva, 'We’ve sent a link to your new address.')
+  await press(eva, 'OK')
+  await sees(eva, 'eva@demo.test')
+
+  await eva.goto(await app.mailedLink())
+  await eva.getByLabel('Password', { exact: true }).fill('demo1234')
+  await press(eva, 'Confirm and log in')
+  await eva.waitForURL((url) => !url.pathname.includes('nuevo-correo'))
 
   await eva.goto(`${app.url}/mas`)
   await press(eva, 'Log out')

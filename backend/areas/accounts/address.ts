@@ -84,9 +84,10 @@ function loginMovedBy(
  * were mailed before no longer work.
  */
 export function giveAddress({ store, backendOnly: hidden }: Context, userId: string, address: string): void {
-  // Whoever has entered the new address, it may be a stranger's: little is mailed there until its owner confirms it.
-  const isNew = store.Users.get(userId)!.emails[0]!.address !== address
-  store.Users.update(userId, { emails: [{ address, verified: false }], ...(isNew && { unconfirmed: true }) })
+  store.Users.update(userId, { emails: [{ address, verified: false }] })
+  // A client without a password of his own has never read mails there: a professional has entered the address, also
+  // for a sample client. It may be a stranger's, so little is mailed there until somebody confirms it.
+  if (!hidden.Logins.get(userId)!.password) store.Users.update(userId, { unconfirmed: true })
   hidden.Logins.update(userId, { links: undefined, move: undefined })
   for (const { _id } of store.Clients.find({ userId }))
     store.Clients.update(_id, { 'personalData.email': address })
@@ -95,8 +96,9 @@ export function giveAddress({ store, backendOnly: hidden }: Context, userId: str
 }
 
 /**
- * Gives the caller another address to log in with. The former address is told, so that somebody who has found an open
- * window and knows the password can't take the account away unnoticed.
+ * The caller wants to log in with another address, and does so once it is confirmed by the link that is mailed there: a
+ * mistyped one would belong to a stranger. The present address is told, so that somebody who has found an open window
+ * and knows the password can't take the account away unnoticed.
  */
 export function moveLogin(context: Context & { user: Account; prepared: Login }, address: string): void {
   const { store, backendOnly: hidden, user, language, prepared } = context
@@ -104,19 +106,21 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   countQuestion(context, address)
   const holder = accountByEmail(store, address)
   if (holder && holder._id !== user._id) refuse('email-taken')
-  if (!holder) {
-    moves.use(context, user._id)
-    // If a professional's account was taken over, an answer to the professional would reach the wrong person.
-    const leader = leaderOfCaller(context)
-    const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)
-    context.mail({
-      to: user.emails[0]!.address,
-      sender,
-      ...accountMail(user.profile.language ?? language, 'addressMoved', { sender: sender.name }),
-    })
+  if (holder) {
+    // The caller stays with the present address, so a link to another one no longer counts.
+    hidden.Logins.update(user._id, { move: undefined })
+    return askToConfirm(context, user)
   }
-  giveAddress(context, user._id, address)
-  askToConfirm(context, store.Users.get(user._id)!)
+  moves.use(context, user._id)
+  // If a professional's account was taken over, an answer to the professional would reach the wrong person.
+  const leader = leaderOfCaller(context)
+  const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)
+  context.mail({
+    to: user.emails[0]!.address,
+    sender,
+    ...accountMail(user.profile.language ?? language, 'addressWanted', { sender: sender.name, address }),
+  })
+  confirmAnew(context, user, address)
 }
 
 /** The professional has entered another address for a client, who logs in with it once he has confirmed it. */

@@ -15,13 +15,13 @@ The link works once and for one hour. If you didn’t ask for this, simply ignor
 __sender__`,
       BUTTON: 'Choose a new password',
     },
-    addressMoved: {
-      SUBJECT: 'Your account has a new e-mail address',
+    addressWanted: {
+      SUBJECT: 'A new e-mail address for your account',
       TEXT: `Hello,
 
-You now log in to your account with a different e-mail address, and no longer with this one.
+You want to log in with __address__ from now on, and a link is waiting for you there. Once you’ve confirmed it with your password, you log in with the new address. Until then everything stays as it is.
 
-If this wasn’t you, somebody knows your password. Please reply to this e-mail right away.
+If this wasn’t you, somebody knows your password. Please choose a new one right away, and reply to this e-mail.
 
 __sender__`,
     },
@@ -42,11 +42,11 @@ __sender__`,
       SUBJECT: 'Confirm your e-mail address',
       TEXT: `Hello,
 
-You now log in with this e-mail address. Confirm with your password that it’s yours, and you’ll also see your groups and who is coming to your sessions:
+Your account is ready. Confirm with your password that this address is yours, and you’ll also see your groups and who is coming to your sessions:
 
 __link__
 
-If this e-mail isn’t meant for you, simply ignore it.
+If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -55,24 +55,11 @@ __sender__`,
       SUBJECT: 'Confirm your e-mail address',
       TEXT: `Hello,
 
-You now log in with this e-mail address. Confirm with your password that it’s yours:
+Your account is ready. Confirm with your password that this address is yours:
 
 __link__
 
-Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If this e-mail isn’t meant for you, simply ignore it.
-
-__sender__`,
-      BUTTON: 'Confirm the address',
-    },
-    confirmCollaborator: {
-      SUBJECT: 'Confirm your e-mail address',
-      TEXT: `Hello,
-
-You now log in with this e-mail address. Confirm with your password that it’s yours:
-
-__link__
-
-If this e-mail isn’t meant for you, simply ignore it.
+Until then you can invite five clients a day, and they get our standard invitation instead of your own welcome e-mail. If you haven’t signed up, simply ignore this e-mail.
 
 __sender__`,
       BUTTON: 'Confirm the address',
@@ -102,13 +89,13 @@ El enlace sirve una sola vez y caduca en una hora. ¿No lo has pedido tú? Ignor
 __sender__`,
       BUTTON: 'Elegir una contraseña nueva',
     },
-    addressMoved: {
-      SUBJECT: 'Tu cuenta tiene otro correo',
+    addressWanted: {
+      SUBJECT: 'Un nuevo correo para tu cuenta',
       TEXT: `Hola:
 
-Ahora entras en tu cuenta con otro correo, y ya no con este.
+Quieres entrar a partir de ahora con __address__, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con el correo nuevo. Hasta entonces todo sigue igual.
 
-¿No has sido tú? Entonces alguien conoce tu contraseña. Responde enseguida a este correo.
+¿No has sido tú? Entonces alguien conoce tu contraseña. Elige enseguida otra y responde a este correo.
 
 __sender__`,
     },
@@ -129,11 +116,11 @@ __sender__`,
       SUBJECT: 'Confirma tu correo',
       TEXT: `Hola:
 
-Ahora entras con este correo. Confirma con tu contraseña que es tuyo y verás también tus grupos y quién viene a tus sesiones:
+Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo y verás también tus grupos y quién viene a tus sesiones:
 
 __link__
 
-¿Este correo no es para ti? Ignóralo sin más.
+¿No te has registrado? Ignora este correo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -142,24 +129,11 @@ __sender__`,
       SUBJECT: 'Confirma tu correo',
       TEXT: `Hola:
 
-Ahora entras con este correo. Confirma con tu contraseña que es tuyo:
+Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo:
 
 __link__
 
-Hasta entonces puedes invitar a cinco clientes al día, que recibirán nuestro correo de bienvenida en vez del tuyo. ¿Este correo no es para ti? Ignóralo sin más.
-
-__sender__`,
-      BUTTON: 'Confirmar el correo',
-    },
-    confirmCollaborator: {
-      SUBJECT: 'Confirma tu correo',
-      TEXT: `Hola:
-
-Ahora entras con este correo. Confirma con tu contraseña que es tuyo:
-
-__link__
-
-¿Este correo no es para ti? Ignóralo sin más.
+Hasta entonces puedes invitar a cinco clientes al día, que recibirán nuestro correo de bienvenida en vez del tuyo. ¿No te has registrado? Ignora este correo sin más.
 
 __sender__`,
       BUTTON: 'Confirmar el correo',
@@ -189,13 +163,13 @@ Der Link funktioniert einmal und eine Stunde lang. Du hast ihn nicht angefordert
 __sender__`,
       BUTTON: 'Neues Passwort wählen',
     },
-    addressMoved: {
-      SUBJECT: 'Dein Konto hat eine neue E-Mail-Adresse',
+    addressWanted: {
+      SUBJECT: 'Eine neue E-Mail-Adresse für dein Konto',
       TEXT: `Hallo,
 
-du meldest dich ab jetzt mit einer anderen E-Mail-Adresse an, nicht mehr mit dieser.
+du möchtest dich künftig mit __address__ anmelden, und dort wartet ein Link auf dich. Sobald du ihn mit deinem Passwort bestätigt hast, meldest du dich mit der neuen Adresse an. Bis dahin bleibt alles, wie es ist.
 
-Das warst du nicht? Dann kennt jemand dein Passwort. Antworte bitte sofort auf diese E-Mail.
+Das warst du nicht? Dann kennt jemand dein Passwort. Wähle bitte sofort ein neues und antworte auf diese E-Mail.
 
 __sender__`,
     },
@@ -216,11 +190,11 @@ __sender__`,
       SUBJECT: 'Bestätige deine E-Mail-Adresse',
       TEXT: `Hallo,
 
-du meldest dich jetzt mit dieser E-Mail-Adresse an. Bestätige mit deinem Passwort, dass sie dir gehört, dann siehst du auch deine Gruppen und wer an deinen Einheiten teilnimmt:
+dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört, dann siehst du auch deine Gruppen und wer an deinen Einheiten teilnimmt:
 
 __link__
 
-Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
+Du hast dich nicht registriert? Dann ignoriere diese E-Mail einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',
@@ -229,24 +203,11 @@ __sender__`,
       SUBJECT: 'Bestätige deine E-Mail-Adresse',
       TEXT: `Hallo,
 
-du meldest dich jetzt mit dieser E-Mail-Adresse an. Bestätige mit deinem Passwort, dass sie dir gehört:
+dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört:
 
 __link__
 
-Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommens-E-Mail. Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
-
-__sender__`,
-      BUTTON: 'Adresse bestätigen',
-    },
-    confirmCollaborator: {
-      SUBJECT: 'Bestätige deine E-Mail-Adresse',
-      TEXT: `Hallo,
-
-du meldest dich jetzt mit dieser E-Mail-Adresse an. Bestätige mit deinem Passwort, dass sie dir gehört:
-
-__link__
-
-Diese E-Mail ist nicht für dich? Dann ignoriere sie einfach.
+Bis dahin kannst du am Tag fünf Kunden einladen, mit unseren Worten und noch nicht mit deiner eigenen Willkommens-E-Mail. Du hast dich nicht registriert? Dann ignoriere diese E-Mail einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',

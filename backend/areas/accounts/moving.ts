@@ -26,7 +26,7 @@ export function confirmingMail(
   context: Context,
   { _id, profile }: Account,
   address: string,
-  kind: 'confirmAddress' | ReturnType<typeof kindFor> = 'confirmAddress',
+  kind: 'confirmAddress' | 'confirmClient' | 'confirmBusiness' = 'confirmAddress',
 ): Mail {
   const { backendOnly: hidden, now, rootUrl } = context
   const { secret, hash } = newSecret()
@@ -42,14 +42,11 @@ export function confirmingMail(
 
 const confirmations = dailyLimit('confirmations to', 5, 'invited-too-often')
 
-function kindFor(account: Account) {
-  if (hasRole(account, 'client')) return 'confirmClient'
-  return hasRole(account, 'professional') ? 'confirmBusiness' : 'confirmCollaborator'
-}
+const kindFor = (account: Account) => (hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness')
 
 /**
- * Asks somebody who has registered by himself, or has changed his address, to confirm it. Until he has followed the
- * link, it may not be his.
+ * Asks somebody who has registered by himself to confirm his address. Until he has
+ * followed the link, it may not be his.
  */
 export function askToConfirm(context: Context, account: Account): void {
   const { address } = account.emails[0]!

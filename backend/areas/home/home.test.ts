@@ -153,7 +153,7 @@ test('hidden progress leaves his record, and comes back when it is shown again',
   await expect.poll(received).toEqual(evolution)
 })
 
-test('an address is swapped in one step, or not at all', async () => {
+test('an address is swapped once its owner has confirmed it, or not at all', async () => {
   await start()
   const luis = await backend.open('luis')
   const address = () => eva.records.Users.get('eva')!.emails[0]!.address
@@ -164,17 +164,13 @@ test('an address is swapped in one step, or not at all', async () => {
   await givePassword(backend, 'eva', 'secret')
   await refused(eva.call('addEmailClient', taken, 'secret'), 'email-taken')
   expect(address()).toBe(before)
-  const isUnconfirmed = () => backend.service.records.Users.get('eva')!.unconfirmed
-  await eva.call('addEmailClient', before, 'secret')
-  expect(isUnconfirmed()).toBeUndefined()
   await eva.call('addEmailClient', ' New@test.example', 'secret')
+  expect(address()).toBe(before)
+  const { text } = backend.service.hidden.Mails.findOne({ to: 'new@test.example' })!
+  await (await backend.open()).call('confirmAddress', /nuevo-correo#(\S+)/.exec(text)![1]!, 'secret')
   await eva.subscribe('clientByUserId', 'eva')
   expect([address(), eva.records.Clients.get('eva')!.personalData.email]).toEqual([
     'new@test.example',
     'new@test.example',
   ])
-  expect(isUnconfirmed()).toBe(true)
-  const link = backend.service.hidden.Mails.findOne({ to: 'new@test.example' })!.text
-  await (await backend.open()).call('confirmAddress', /nuevo-correo#(\S+)/.exec(link)![1]!, 'secret')
-  expect(isUnconfirmed()).toBeUndefined()
 })

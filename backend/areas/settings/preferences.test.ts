@@ -214,14 +214,17 @@ describe('the own account', () => {
     expect(stored().preferences.settings).toEqual({ isManual: false, language: 'de' })
   })
 
-  test('a new address needs the password, changes login and profile together, and the old one is told and free', async () => {
+  test('a new address needs the password, and the old one is told and stays until the new one is confirmed', async () => {
     const carl = await backend.open('carl')
     await givePassword(backend, 'carl', 'secret')
     await expect(carl.call('updateEmail', 'mine@x.test', 'guessed')).rejects.toMatchObject({
       reason: 'wrong-password',
     })
     await carl.call('updateEmail', ' Carlos@X.test ', 'secret')
-    expect(backend.service.hidden.Mails.find().map(({ to }) => to)).toEqual(['carl@x.test', 'carlos@x.test'])
+    const [warning, mail] = backend.service.hidden.Mails.find()
+    expect([warning!.to, mail!.to]).toEqual(['carl@x.test', 'carlos@x.test'])
+    expect(stored('carl').personalData.email).toBe('carl@x.test')
+    await (await backend.open()).call('confirmAddress', /nuevo-correo#(\S+)/.exec(mail!.text)![1]!, 'secret')
     expect(stored('carl').personalData.email).toBe('carlos@x.test')
     const areFree = ['CARLOS@x.test', 'carl@x.test'].map((email) => ann.call('checkEmailNotExist', { email }))
     expect(await Promise.all(areFree)).toEqual([false, true])

@@ -254,7 +254,8 @@ test('whoever signs up with a foreign address can’t have much mailed there', a
   const [alex, nora] = [sampleNamed('Alex'), sampleNamed('Nora')]
   await (await backend.open(alex.userId)).call('addEmailClient', 'max@x.test', 'secret')
   await rob.call('updateClientAccount', { _id: nora._id, email: 'ida@x.test' }, false, null, null)
-  for (const sample of [alex, nora]) await refused(print(rob, sample._id), 'confirm-own-address')
+  await print(rob, alex._id)
+  await refused(print(rob, nora._id), 'confirm-own-address')
 
   await confirm('rob')
   await Promise.allSettled(Array.from({ length: 30 }, () => print(rob, _id)))

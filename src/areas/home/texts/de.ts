@@ -105,7 +105,7 @@ export default {
         COMPLETESESSION: 'Du hast die Einheit abgeschlossen.',
         CONTACTPROF: 'Schreib bei Fragen deinem Coach, am schnellsten im Chat.',
         UPDATEDEMAIL:
-          'Ab jetzt meldest du dich mit der neuen Adresse an. Bestätige sie noch über den Link, den wir dorthin geschickt haben.',
+          'Wir haben einen Link an deine neue Adresse geschickt. Sobald du sie damit bestätigt hast, meldest du dich mit ihr an.',
         UPDATEDEPROFILE: 'Dein Profil ist aktualisiert.',
         UPDATEERROR: 'Dein Foto wurde nicht geändert. ',
       },

@@ -104,7 +104,7 @@ export default {
         COMPLETESESSION: 'Has completado la sesión.',
         CONTACTPROF: 'Para cualquier duda, escribe a tu profesional: el chat es lo más rápido.',
         UPDATEDEMAIL:
-          'A partir de ahora entras con el nuevo correo. Confírmalo con el enlace que te hemos enviado allí.',
+          'Te hemos enviado un enlace al nuevo correo. Cuando lo confirmes allí, entrarás con él.',
         UPDATEDEPROFILE: 'Tu perfil está actualizado.',
         UPDATEERROR: 'Tu foto no se ha cambiado. ',
       },

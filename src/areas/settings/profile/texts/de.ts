@@ -5,7 +5,7 @@ export default {
     },
     edit: {
       UPDATEMAIL:
-        'Ab jetzt meldest du dich mit deiner neuen E-Mail-Adresse an. Bestätige sie noch über den Link, den wir dorthin geschickt haben.',
+        'Wir haben einen Link an deine neue Adresse geschickt. Sobald du sie damit bestätigt hast, meldest du dich mit ihr an.',
     },
   },
   settings: {

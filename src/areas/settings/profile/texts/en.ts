@@ -5,7 +5,7 @@ export default {
     },
     edit: {
       UPDATEMAIL:
-        'From now on, you’ll log in with your new e-mail address. Please confirm it with the link we’ve sent there.',
+        'We’ve sent a link to your new address. Once you’ve confirmed it there, you’ll log in with it.',
     },
   },
   settings: {

@@ -4,8 +4,7 @@ export default {
       UPDATEPROFILE: 'El perfil está actualizado.',
     },
     edit: {
-      UPDATEMAIL:
-        'A partir de ahora entras con tu nuevo correo. Confírmalo con el enlace que te hemos enviado allí.',
+      UPDATEMAIL: 'Te hemos enviado un enlace al nuevo correo. Cuando lo confirmes allí, entrarás con él.',
     },
   },
   settings: {
