@@ -185,6 +185,24 @@ test.each([
   expect(mail.text).toMatch(`Hello Ana,\n\nThese sessions have a new time:\n\n${listed}\n\nYour places`)
 })
 
+test('a mail about very many sessions names the first of them, and says how many more there are', async () => {
+  backend.service.run(({ store }) => {
+    const { _id, ...yoga } = store.LiveSessions.get('third')!
+    for (let week = 3; week < 70; week++)
+      store.LiveSessions.insert({ ...yoga, _id: `${_id} ${week}`, date: inDays(7 * week) })
+    for (const [name, language] of Object.entries({ ben: 'es', cora: 'de' }))
+      store.Users.update(name, { 'profile.language': language })
+  })
+  await coach.call('deleteMeeting', 'first', 'mark')
+  const lists = (await mails()).map(({ text }) => text.split('\n\n')[2]!.split('\n'))
+  const ends = lists.map((lines) => [lines.length, lines.at(-1)])
+  expect(ends.sort()).toEqual([
+    [61, 'and 10 more'],
+    [61, 'und 10 weitere'],
+    [61, 'y 10 más'],
+  ])
+})
+
 test('who has a place in a session that begins later and is shorter reads when it ends', async () => {
   const _dateTime = new Date(inDays(0).getTime() + 15 * 60_000)
   await coach.call('editMeeting', { _liveSessionId: 'first', _dateTime, _duration: 45 })

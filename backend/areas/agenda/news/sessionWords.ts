@@ -2,7 +2,7 @@ import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { offsetIn, zoneName } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
-import { languageOf, type Language } from '@/texts'
+import { languageOf, wordsIn, type Language } from '@/texts'
 import { grammarOf } from '@/texts/grammar'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import type { Context } from '@backend/engine'
@@ -15,9 +15,19 @@ interface Reader {
 /** Goes between two titles within the quotation marks that a subject puts around them. */
 const betweenTitles = { en: '”, “', es: '», «', de: '“, „' }
 
+/** A mail names no more sessions than this, so that a weekly class of a whole year still fits. */
+const mostNamed = 60
+
+const further = {
+  en: (count: number) => `and ${count} more`,
+  es: (count: number) => `y ${count} más`,
+  de: (count: number) => `und ${count} weitere`,
+}
+
 /**
  * The words for sessions in a mail. `day`, `hour` and `end` are those of the first session. `sessions` has a line for
- * each, with its day, hour and title and what `detailOf` adds.
+ * each, with its day, hour and title and what `detailOf` adds; if they are very many, the last line says how many more
+ * there are.
  */
 export function sessionWords(
   context: Context,
@@ -31,11 +41,12 @@ export function sessionWords(
   const titles = [...new Set(inOrder.map(({ title }) => title))]
   const studio = zoneOf(context.store.Professionals.get(first.team))
   const zones = { studio, own: visitedFrom(context, reader.userId) ?? studio }
-  const lines = inOrder.map((session) => {
+  const lines = inOrder.slice(0, mostNamed).map((session) => {
     const { day, hour, span } = timeFor(zones, language, session)
     const detail = detailOf && ` (${detailOf(session)})`
     return `${day}, ${withEnd ? span : hour}: ${session.title}${detail ?? ''}`
   })
+  if (inOrder.length > mostNamed) lines.push(wordsIn(language, further)(inOrder.length - mostNamed))
   return {
     ...timeFor(zones, language, first),
     first,
