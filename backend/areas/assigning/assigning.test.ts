@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ArgumentOf } from '@/records'
+import { idOfTask } from '@/records/assigning'
 import { clockIn } from '@/records/figures/dates'
 import { plansOf, type NutritionPlan } from '@/records/nutrition'
 import { dayAfter, taskDate } from '@/records/planning'
@@ -343,7 +344,7 @@ test('long work shows its progress, and a backend that is stopped in the middle 
   expect(ids.every((id) => client(id).programs!.length === 1)).toBe(true)
 })
 
-test('a program of very many sessions is placed, left, held again and taken away whole', async () => {
+test('a program of very many sessions is placed, changed, left, held again and taken away whole', async () => {
   const sessions = Array.from(
     { length: 250 },
     (_, number) => [number + 1, task('liveSession', { session })] as const,
@@ -355,6 +356,23 @@ test('a program of very many sessions is placed, left, held again and taken away
     250,
     true,
   ])
+  const { program } = records().Programs.get('calls')!
+  const weeks = program.weeks.map(({ weekDays, ...week }) => ({
+    ...week,
+    weekDays: weekDays.map(({ dayTasks, ...day }) => ({
+      ...day,
+      dayTasks: dayTasks.map((one, place) => ({
+        ...{ ...one, updatedAt: at(1), session: { ...session, title: 'Talk' } },
+        id: day.dayNumber % 2 ? `${day.dayNumber} ${place}` : idOfTask(one),
+      })),
+    })),
+  }))
+  await backend.service.run((context) => {
+    context.store.Programs.update('calls', { program: { weeks } })
+    updateFollowers(context, 'calls')
+  })
+  await until(() => records().LiveSessions.count({ removed: false, title: 'Talk' }) === 250)
+  expect(held()).toBe(250)
   await coach.call('archiveClient', { clientId: 'eva' })
   expect(held()).toBe(0)
   await coach.call('removeArchiveClient', { clientId: 'eva' })

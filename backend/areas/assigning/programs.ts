@@ -114,7 +114,7 @@ export const placement = inRounds(
 )
 
 /** A program's tasks on the calendars of clients, in rounds if they are many. */
-export function placeTasks(
+function placeTasks(
   context: Context,
   planned: Planned[],
   { client, assignment, by }: { client: Client; assignment: ClientProgram; by: string },
@@ -124,7 +124,7 @@ export function placeTasks(
   placement.run(context, inOrder, client._id, assignment.idClientProgram, by)
 }
 
-function placeRound(context: Context, planned: PlannedInOrder[], placing: Placing): void {
+export function placeRound(context: Context, planned: PlannedInOrder[], placing: Placing): void {
   const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
   if (!link) return
   // The next program is stored in the task, so that the client gets the one that his calendar announces, also if the

@@ -15,13 +15,24 @@ import {
 import { endTaskOf, type Program, type ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
 import { same } from '@/store'
+import { inRounds } from '@backend/access'
 import { hoursLost } from '@backend/areas/agenda/bookings/heldAgain'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { planOf } from '@backend/areas/planning/kinds'
 import { changeEachTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
-import { changeAssignment, firstDayOf, placeTasks, runningAssignments, spanOf } from './programs'
-import { archivingsAhead, askedBy, changeHeldSession, contentNow, takeBack, tasksEverPlaced } from './tasks'
+import { changeAssignment, firstDayOf, placeRound, runningAssignments, spanOf } from './programs'
+import {
+  archivingsAhead,
+  askedBy,
+  changeHeldSession,
+  charactersOfTask,
+  contentNow,
+  takeBack,
+  tasksAtOnce,
+  tasksEverPlaced,
+  type PlannedInOrder,
+} from './tasks'
 
 /**
  * Brings a client's calendar up to date after a program was changed, from today on. Tasks that were moved, edited or
@@ -63,23 +74,65 @@ export function updateAssignments(context: Context, program: Program, client: Cl
           !isOver({ type: planned.task.type, date: planned.date }) && !(cut && planned.day >= cut)
         return isAhead && !done.has(ask.programTaskId) ? [planned] : []
       }
-      if (open.has(his) && his.programVersion !== ask.programVersion)
-        return [{ ...planned, date: dateKept(zone, his, planned) }]
+      if (open.has(his) && his.programVersion !== ask.programVersion) return [planned]
       open.delete(his)
       return []
     })
 
+    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
+    const by = standing[0]?.professionalId ?? program.team
+    context.willStore(Math.max(0, changed.length - tasksAtOnce) * charactersOfTask)
+    replacement.run(context, changesOf([...open], changed), clientId, idClientProgram, by)
+  }
+}
+
+/** What one task of the program was for a client, and is to be. */
+interface Change {
+  had: string[]
+  planned: PlannedInOrder[]
+}
+
+function changesOf(open: AnyTask[], planned: Planned[]): Change[] {
+  const changes = new Map<string | undefined, Change>()
+  const changeOf = (id: string | undefined) => {
+    const change = changes.get(id) ?? { had: [], planned: [] }
+    changes.set(id, change)
+    return change
+  }
+  for (const { _id, programTaskId } of open) changeOf(programTaskId).had.push(_id)
+  planned.forEach((one, place) => changeOf(idOfTask(one.task)).planned.push({ ...one, place }))
+  return [...changes.values()]
+}
+
+export const replacement = inRounds(
+  tasksAtOnce,
+  (context, changes: Change[], clientId: string, idClientProgram: string, by: string) => {
+    const { Clients, CalEvents, CalEventsNutrition } = context.store
+    const client = Clients.get(clientId)
+    const assignment = client?.programs?.find((one) => one.idClientProgram === idClientProgram)
+    // The program may have been taken from the client since the first round, and he may have done some of its tasks.
+    if (!client || !assignment || assignment.removed) return
+    const zone = zoneOfClient(context.store, clientId)
+    const open: AnyTask[] = []
+    const changed: PlannedInOrder[] = []
+    for (const { had, planned } of changes) {
+      const tasks = had.flatMap((id) => CalEvents.get(id) ?? CalEventsNutrition.get(id) ?? [])
+      if (tasks.some(({ completed }) => completed)) continue
+      open.push(...tasks)
+      for (const one of planned) {
+        const his = tasks.find(({ programVersion, programDay }) => programVersion && programDay === one.day)
+        changed.push(his ? { ...one, date: dateKept(zone, his, one) } : one)
+      }
+    }
     const replaced = replaceInPlace(context, open, changed)
     takeBack(
       context,
-      [...open].filter((task) => !replaced.has(task.programTaskId)),
+      open.filter((task) => !replaced.has(task.programTaskId)),
     )
-    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
-    const by = standing[0]?.professionalId ?? program.team
     const others = changed.filter(({ task }) => !replaced.has(idOfTask(task)))
-    placeTasks(context, others, { client, assignment, by })
-  }
-}
+    placeRound(context, others, { client, assignment, by })
+  },
+)
 
 /** The day on which an assignment was ended early, or undefined if it lasts for all of its weeks. */
 function cutOf(zone: string, assignment: ClientProgram): string | undefined {
@@ -107,7 +160,7 @@ function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): 
  * Updates existing tasks instead of replacing them where that is possible, since the client may be doing one right
  * now. Returns the program's ids of the tasks that were updated.
  */
-function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
+function replaceInPlace(context: Context, open: AnyTask[], changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()
   for (const task of open) {
