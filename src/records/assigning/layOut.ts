@@ -16,7 +16,14 @@ export const idOfTask = (task: ProgramTask) => ('id' in task ? task.id : task.ty
 export function layOut(body: ProgramBody, zone: string, firstDay: string): Planned[] {
   return daysOf(body).flatMap(({ dayTasks }, days) => {
     const day = dayAfter(firstDay, days)
-    return dayTasks.map((task) => ({ task, day, date: dateOf(task, zone, day) }))
+    // Working out a date is slow, and most tasks of a day have the same one.
+    const dates = new Map<string, Date>()
+    return dayTasks.map((task) => {
+      const hour = hourOf(task)
+      const date = dates.get(hour) ?? taskDate(zone, 'liveSession', day, hour)
+      dates.set(hour, date)
+      return { task, day, date }
+    })
   })
 }
 
@@ -28,10 +35,10 @@ export function archivingDay(body: ProgramBody, firstDay: string): string | unde
     : undefined
 }
 
-function dateOf(task: ProgramTask, zone: string, day: string): Date {
-  if (task.type === 'programMsg') return taskDate(zone, task.type, day, `${task.time.padStart(2, '0')}:00`)
-  if (task.type === 'liveSession') return taskDate(zone, task.type, day, task.session.date || '12:00')
-  return taskDate(zone, task.type === 'nutrition' ? 'nutritionPlan' : task.type, day)
+/** "HH:mm". What has no hour of its own stands at noon. */
+function hourOf(task: ProgramTask): string {
+  if (task.type === 'programMsg') return `${task.time.padStart(2, '0')}:00`
+  return (task.type === 'liveSession' && task.session.date) || '12:00'
 }
 
 /** Sessions and days of eating are records of their own. */
