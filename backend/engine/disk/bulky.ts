@@ -33,13 +33,16 @@ export class BulkyFields {
   toStoredForm<T extends Doc>(doc: T | undefined, before: T | undefined): T | undefined {
     const old = before && this.bulkOf(before)
     if (doc && old && this.stillHas(doc, old)) return doc
-    if (old) old.values = this.read(old)
-    if (!doc) return undefined
+    const was = old && this.read(old)
     // Fields that are stored apart stay there, also when they are no longer declared, or no longer large.
     const known = [...new Set([...this.declared, ...(old?.paths ?? [])])]
-    const paths = [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)]
-    if (paths.length === 0) return doc
+    const paths = doc ? [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)] : []
     const values = Object.fromEntries(paths.map((path) => [path, valueAt(doc, path)]))
+    // Whoever copied the record has read them. If they are still the same, they stay as they are on disk.
+    if (doc && old && paths.join() === old.paths.join() && paths.every((path) => values[path] === was![path]))
+      return this.addGetters(without(doc, paths), old)
+    if (old) old.values = was
+    if (!doc || paths.length === 0) return doc
     return this.addGetters(without(doc, paths), { id: doc._id, paths, values })
   }
 

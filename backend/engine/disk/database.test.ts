@@ -59,6 +59,15 @@ describe('bulky fields', () => {
     expect(tasks.get('a')!.workout!.exercises).toEqual(['lunge', { doneAt: new Date(5) }])
   })
 
+  it('are not written again with another field of their record', () => {
+    const { tasks, save } = start()
+    save(() => tasks.insert({ ...task, result: 1 }))
+    expect(tasks.get('a')!.result).toBe(1)
+    behindItsBack(`UPDATE bulky SET json = replace(json, '"result":1', '"result":2')`)
+    save(() => tasks.update('a', { title: 'Tuesday' }))
+    expect(start().tasks.get('a')).toMatchObject({ title: 'Tuesday', result: 2 })
+  })
+
   it('are also those that are large, in any collection, and in an older folder', () => {
     const [long, other] = ['x', 'y'].map((letter) => letter.repeat(30_000))
     const apart = () => {
