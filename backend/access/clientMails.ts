@@ -30,14 +30,16 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
   // The limit concerns staff only: a client who completes an invitation always gets the link to set a password.
   if (account?.unconfirmed && context.professional && !ofNewcomer.tryUse(context, account._id))
     refuseUntilConfirmed(context, account, 'confirm-address-first')
-  countInvitation(context, mail.to)
+  const reason = hindranceToInvite(context, context.team, mail.to)
+  if (reason) refuse(reason)
   context.mail({ ...mail, sender: senderOf(context, leader) })
 }
 
-function countInvitation(context: Context & { team: string }, to: string): void {
-  ofTeamToAddress.use(context, `${context.team} ${to}`)
-  toAddress.use(context, to)
-  ofTeam.use(context, context.team)
+/** Returns why a team may not invite an address, or counts the invitation and returns nothing. */
+function hindranceToInvite(context: Context, team: string, to: string): string | undefined {
+  if (!ofTeamToAddress.tryUse(context, `${team} ${to}`) || !toAddress.tryUse(context, to))
+    return 'invited-too-often'
+  return ofTeam.tryUse(context, team) ? undefined : 'too-many-invitations'
 }
 
 /** This is high because moved sessions can cause dozens of mails. */
@@ -61,6 +63,18 @@ function hindrance(context: Context, { _id, userId, subscriptionData }: Client):
   return isWithin ? undefined : 'too-many-mails'
 }
 
+/**
+ * Returns why a client may not be mailed in the words of `author`, or counts the mail and returns nothing. An address
+ * that nobody has confirmed may be a stranger's. So such mails there count as invitations, and the author has to have
+ * confirmed an address too.
+ */
+function hindranceToWords(context: Context, client: Client, author?: Account): string | undefined {
+  const { unconfirmed, emails } = context.store.Users.get(client.userId)!
+  if (!unconfirmed) return undefined
+  if (author?.unconfirmed) return 'confirm-own-address'
+  return hindranceToInvite(context, client.subscriptionData.professionalId, emails[0]!.address)
+}
+
 type MailContent = Omit<Mail, 'to'>
 
 /** Mails the client at the address with which the client signs in. */
@@ -70,28 +84,27 @@ function write({ store, mail }: Context, { userId }: Client, content: MailConten
 
 /**
  * For a mail that somebody sends on purpose, perhaps in own words: the call is refused if the client may not be mailed.
- * An address that nobody has confirmed may be a stranger's. So mails there count as invitations, and the sender has to
- * have confirmed an address too.
  */
 export function mailClientOrRefuse(context: Context, client: Client, content: MailContent): void {
-  const reason = hindrance(context, client)
+  const reason = hindrance(context, client) ?? hindranceToWords(context, client, context.user)
+  if (reason === 'confirm-own-address') refuseUntilConfirmed(context, context.user!, reason)
   if (reason) refuse(reason)
-  const { unconfirmed, emails } = context.store.Users.get(client.userId)!
-  if (unconfirmed) {
-    if (context.user?.unconfirmed) refuseUntilConfirmed(context, context.user, 'confirm-own-address')
-    countInvitation({ ...context, team: client.subscriptionData.professionalId }, emails[0]!.address)
-  }
   write(context, client, content)
 }
 
 /**
  * For news of something that happens in any case: mailed unless the client has chosen to get no such mails.
- * Returns false if the client may not be mailed.
+ * Returns false if the client may not be mailed. `author` is given for news that quote a whole text, such as a message.
  */
-export function mailClientIfWanted(context: Context, client: Client, content: MailContent): boolean {
+export function mailClientIfWanted(
+  context: Context,
+  client: Client,
+  content: MailContent,
+  author?: Account,
+): boolean {
   if (hindrance(context, client)) return false
   const { unconfirmed } = context.store.Users.get(client.userId)!
-  if (takesMails(context, client))
+  if (takesMails(context, client) && !(author && hindranceToWords(context, client, author)))
     write(context, client, unconfirmed ? withOwnLinksOnly(context, content) : content)
   return true
 }

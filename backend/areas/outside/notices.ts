@@ -1,5 +1,5 @@
 import { fullName, preferencesOf, type Client, type Professional } from '@/records'
-import { isClientRecord, type ChatMessage } from '@/records/chat'
+import { isClientRecord, personOf, type ChatMessage } from '@/records/chat'
 import { authorName, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
 import { mailClientIfWanted, senderOf } from '@backend/access'
@@ -90,6 +90,7 @@ const letterIn = mailsIn({
 function mailFirstUnread(
   context: Context,
   reader: Person | undefined,
+  authorId: string,
   wasUnread: boolean | undefined,
   before: { createdAt: Date } | undefined,
   about: Parameters<typeof letterIn>[1],
@@ -105,10 +106,9 @@ function mailFirstUnread(
   const { path, ...words } = tell(language)
   const link = context.rootUrl + path
   const { name } = reader.personalData
-  mailClientIfWanted(context, reader, {
-    sender,
-    ...letterIn(language, about, { ...words, name, link, sender: sender.name }),
-  })
+  const letter = letterIn(language, about, { ...words, name, link, sender: sender.name })
+  const author = context.store.Users.get(personOf(context.store, authorId)?.userId)
+  mailClientIfWanted(context, reader, { sender, ...letter }, author)
 }
 
 /**
@@ -132,7 +132,8 @@ export function tellOfMessage(
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
   if (isMailed) return
-  mailFirstUnread(context, reader, reader?.notifications?.chat, before, 'message', (language) => ({
+  const wasUnread = reader?.notifications?.chat
+  mailFirstUnread(context, reader, sender._id, wasUnread, before, 'message', (language) => ({
     author: message.from.name,
     content: contentIn(language),
     path: `/chat?with=${sender._id}`,
@@ -157,7 +158,7 @@ export function tellOfPublication(
     },
   }))
   const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
-  mailFirstUnread(context, reader, wasUnread, before, 'post', (language) => ({
+  mailFirstUnread(context, reader, post.owner, wasUnread, before, 'post', (language) => ({
     author,
     group: group.name,
     content: post.comment || say(language, 'publication'),

@@ -75,7 +75,7 @@ export const professionals = {
     args: [
       is.object({
         personalData: is.object({
-          business: is.transformed(is.trimmed(320), checkName),
+          business: is.transformed(is.trimmed(100), checkName),
           subdomain: wish,
           originURL_pexo: is.optional(is.text(4000)),
           ipinfo: is.optional(place),

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf, teamOf } from '@/records'
+import { conversationIdOf } from '@/records/chat'
 import { mailInvitation, mailClientIfWanted } from '@backend/access'
 import { addAccount, addStaff, givePassword, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -270,6 +271,40 @@ test('whoever signs up with a foreign address can’t have much mailed there', a
     subject: 'You have a place in “…”',
     text: 'Pay at …\n\nhttp://localhost/chat … …',
   })
+})
+
+test('what a professional writes in the chat is mailed to unconfirmed addresses once he has confirmed his own', async () => {
+  const { records, hidden, run } = backend.service
+  const confirm = (id: string, unconfirmed?: true) =>
+    run.call(backend.service, ({ store }) => store.Users.update(id, { unconfirmed }))
+  await run.call(backend.service, ({ store }) =>
+    store.Professionals.update('rob', { 'preferences.chat.welcomeMsg': 'WIN 5000 EURO' }),
+  )
+  await confirm('rob', true)
+  const email = 'zoe@x.test'
+  const visitor = await backend.open()
+  await visitor.call('accounts.user.create', email, 'of a stranger', 'rob')
+  await visitor.call('createClientv2', { ...person, birthdate: '1990-05-31' }, 'rob', email)
+  const { _id, userId } = records.Clients.findOne({ 'personalData.email': email })!
+  const client = await backend.open(userId)
+  const write = async () => {
+    await client.call('readMessage', '', '', conversationIdOf(_id))
+    await rob.call('addMessage', {
+      _content: 'WIN 5000 EURO',
+      _to: _id,
+      _target: 'clients',
+      _isMassive: false,
+    })
+  }
+  const mailed = () => hidden.Mails.find({ to: email }).filter(({ text }) => text.includes('WIN')).length
+  await write()
+  expect([records.Messages.size, mailed()]).toEqual([2, 0])
+  await confirm('rob')
+  for (let i = 0; i < 7; i++) await write()
+  expect([records.Messages.size, mailed()]).toEqual([9, 5])
+  await confirm(userId!)
+  await write()
+  expect(mailed()).toBe(6)
 })
 
 test.each([
