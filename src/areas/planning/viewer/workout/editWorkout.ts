@@ -3,7 +3,7 @@ import { openExerciseHistory } from '@/areas/workout'
 import { escaped } from '@/records'
 import { dayIn, type TaskOf } from '@/records/planning'
 import { itemsOf, withoutResults, type WorkoutContent } from '@/records/training'
-import { confirmed, showDone, updateOrAdd } from '@/shell/kit'
+import { answerTo, showDone, updateOrAdd } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { getTimeZone, dateHeading } from '@/shell/words/dates'
@@ -33,6 +33,7 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
   async function store(workout: WorkoutContent) {
     const { length: count } = await qvCall('getFutureEventsToClient', sought)
     const withLater = count > 1 && (await askAboutLater(task, count))
+    if (withLater === undefined) return false
     if (withLater)
       await qvCall('updateFutureEventToClient', { ...sought, _calEventUpdated: { _id, workout } })
     else
@@ -68,8 +69,9 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
  */
 const planOf = ({ workout }: Task) => ({ ...workout, exercises: withoutResults(itemsOf(workout)) })
 
-function askAboutLater({ workout, date }: Task, count: number): Promise<boolean> {
-  return confirmed({
+/** Undefined if the question is closed without a choice: then nothing is saved. */
+function askAboutLater({ workout, date }: Task, count: number) {
+  return answerTo({
     icon: 'info',
     title: verticalText('modals.viewworkout.EDITPERIOD'),
     text: [
@@ -77,7 +79,19 @@ function askAboutLater({ workout, date }: Task, count: number): Promise<boolean>
       t('modals.viewworkout.WITHNAME', { name: escaped(workout.name) }),
       t('modals.viewworkout.AFTER', { day: dateWithinSentence(dateHeading(date)) }),
     ].join(' '),
-    cancel: verticalText('modals.viewworkout.JUSTHIS'),
-    confirm: verticalText('modals.viewworkout.THISANDPOST', { all: count }),
-  })
+    buttons: {
+      cancel: {
+        text: verticalText('modals.viewworkout.JUSTHIS'),
+        value: false,
+        type: 'secondary',
+        closeModal: true,
+      },
+      confirm: {
+        text: verticalText('modals.viewworkout.THISANDPOST', { all: count }),
+        value: true,
+        type: 'primary',
+        closeModal: true,
+      },
+    },
+  }) as Promise<boolean | undefined>
 }
