@@ -63,8 +63,15 @@ test('white and mistyped colours are replaced, and white is asked about', async 
 
   await typeMainColour(page, '#fff')
   await press(page, 'Save colours and logo')
-  await page.getByText('This colour can’t be used').waitFor()
+  const refusal = page.getByText('This colour can’t be used')
+  await refusal.waitFor()
   expect(await brandOf(page)).toBe('#61CDFF')
+
+  // The warning that white text can't be read on white goes while the colour is typed, and not during the press.
+  await refusal.waitFor({ state: 'detached' })
+  await page.getByLabel('Main colour', { exact: true }).fill('aa3300')
+  await page.getByRole('button', { name: 'Save colours and logo' }).click({ delay: 100 })
+  await expect.poll(() => brandOf(page)).toBe('#aa3300')
 })
 
 test('a portrait that was only uploaded is kept when the colours are saved', async () => {
