@@ -8,6 +8,7 @@ import {
   hasRunOut,
   renewalFrom,
   renewalsEnd,
+  sameDayAsPurchase,
   vouchersOf,
   type SessionVoucher,
   type VoucherEntry,
@@ -39,20 +40,18 @@ export function giveSoldVoucher(
   entry: VoucherEntry,
   soldId: string,
 ): SessionVoucher {
-  const { renew: rule, expirationDate, expirationDays, generatedBy } = entry
+  const { renew, expirationDate, expirationDays, generatedBy } = entry
   const isOfPlan = generatedBy === GENERATEDBY.SUBPLAN
   if (isOfPlan) endPlanVouchers(context, clientId)
   const client = context.store.Clients.get(clientId)!
   const { planStartsAt, status, current_period_end } = client.subscriptionData
-  // With a trial, the client pays on other days than the one on which he gets the plan. The voucher is
-  // renewed with the payments.
   const isTrial = isOfPlan && status === 'trialing'
-  const zone = zoneOfClient(context.store, clientId)
-  const renew = isTrial && rule ? renewalFrom(rule, zone, current_period_end!) : rule
   const validity = { renew, expirationDate, expirationDays }
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
-  // If the plan was bought for later, the voucher's time counts from the start of the plan.
-  const validFrom = isOfPlan ? planStartsAt : undefined
+  // If the plan was bought for later, the voucher's time counts from the start of the plan. One that is renewed with
+  // the payments counts from the first payment, which follows the trial.
+  const isPaidAlong = isTrial && renew?.renewOn === sameDayAsPurchase
+  const validFrom = isPaidAlong ? current_period_end : isOfPlan ? planStartsAt : undefined
   const kept = isTrial && voucherOfSameTrial(context, client, soldId)
   if (!kept) return giveVoucher(context, clientId, gift, validFrom)
   const series = renew && startSeries(context, clientId, gift, renew, validFrom ?? kept.createdAt)
@@ -97,9 +96,10 @@ export function movePlanVouchers(
     if (generatedBy !== GENERATEDBY.SUBPLAN || createdAt < client.subscriptionData.start_date!) continue
     const isPaidAlong = rule?.renewPeriod === 'months' && rule.renewOn === dayOf(firstPayment.before)
     const renew = isPaidAlong ? { ...rule, renewOn: dayOf(firstPayment.after) } : rule
+    const validFrom = isPaidAlong ? firstPayment.after : start
     if (seriesId) endSeries(context, client._id, seriesId)
-    const series = renew && startSeries(context, client._id, voucher, renew, start)
-    const expirationDate = expiryFrom({ ...voucher, renew }, zone, start)
+    const series = renew && startSeries(context, client._id, voucher, renew, validFrom)
+    const expirationDate = expiryFrom({ ...voucher, renew }, zone, validFrom)
     saveVoucher(context, client._id, { ...voucher, ...series, expirationDate })
   }
 }

@@ -588,6 +588,24 @@ expectAfterwards([
     [['0/4'], ['0/4', '0/4'], [5000, 6000]],
   ],
   [
+    'a free trial ends in another month or year than it began',
+    'the sessions last until the plan is paid again, whether each month, quarter or year',
+    async () => {
+      const trials = { eva: [1, 25], tom: [3, 25], ida: [12, 25], max: [3, 300] } as const
+      for (const [name, [renewEveryNumber, trialPeriod]] of Object.entries(trials)) {
+        await brings('Gold', { renew: { renewEveryNumber, renewPeriod: 'months', renewOn: '-1' } })
+        await shop.backend.service.run(({ store }) =>
+          store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod }),
+        )
+        await shop.buy(name, 'Gold')
+      }
+      return Object.keys(trials).map((name) =>
+        dayIn('America/Mexico_City', vouchersOf(shop.clientOf(name))[0]!.expirationDate!),
+      )
+    },
+    ['2042-05-03', '2042-07-03', '2043-04-03', '2043-04-03'],
+  ],
+  [
     'a lead of the referral campaign buys something',
     'he is a client, can’t be deleted with the other leads, and who brought him has earned the reward',
     async () => {
