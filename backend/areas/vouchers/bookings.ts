@@ -1,5 +1,6 @@
 import { fullName, refuse } from '@/records'
 import { wasMovedSinceBooked, type LiveSession } from '@/records/agenda'
+import { endsWithPeriod } from '@/records/clients/planEnd'
 import { dayIn, daysIn } from '@/records/planning'
 import {
   GENERATEDBY,
@@ -11,6 +12,7 @@ import {
   withRedemption,
   type Redemption,
   type SessionVoucher,
+  type VoucherSeries,
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import type { Context, ReadContext } from '@backend/engine'
@@ -28,6 +30,8 @@ interface PayingManner {
   voucherId?: string
   /** Also with vouchers of a plan that has not begun yet, as the team may. */
   early?: boolean
+  /** Pays nothing if the voucher will be renewed before the session, since its renewal pays then. */
+  waitsForRenewal?: boolean
 }
 
 /**
@@ -38,7 +42,7 @@ export function redeemForBooking(
   context: Context,
   clientId: string,
   session: BookedSession,
-  { calEventId, voucherId, early = !context.client }: PayingManner = {},
+  { calEventId, voucherId, early = !context.client, waitsForRenewal }: PayingManner = {},
 ): SessionVoucher | undefined {
   const paid = followPlace(context, clientId, session, calEventId)
   if (paid) return paid
@@ -47,6 +51,8 @@ export function redeemForBooking(
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
     : offered[0]
+  const renewed = waitsForRenewal ? renewedBefore(context, clientId, session.date) : []
+  if (renewed.some(({ id }) => id === voucher?.seriesId)) return undefined
   return voucher && redeem(context, clientId, session, voucher, calEventId)
 }
 
@@ -63,6 +69,22 @@ export function payForPlaces(context: Context, clientId: string, { id: renewed }
     const task = { clientId, 'payload._id': session._id, type: 'liveSession', removed: false } as const
     redeem(context, clientId, session, voucher, store.CalEvents.findOne(task)?._id)
   }
+}
+
+/** The client's vouchers that will be renewed before that date, so that a renewal can pay for a session then. */
+export function renewedBefore(
+  { store }: Pick<ReadContext, 'store'>,
+  clientId: string,
+  date: Date,
+): VoucherSeries[] {
+  const client = store.Clients.get(clientId)
+  const { voucherSeries = [] } = client?.subscriptionData ?? {}
+  return voucherSeries.filter(({ id, voucher, until }) => {
+    const latest = vouchersOf(client).find(({ seriesId }) => seriesId === id)
+    const ends = voucher.generatedBy === GENERATEDBY.SUBPLAN && endsWithPeriod(client!.subscriptionData)
+    const isLater = latest && hasRunOut(latest, zoneOfClient(store, clientId), date)
+    return isLater && !ends && (!until || date < until)
+  })
 }
 
 const typeOf = ({ store }: Pick<ReadContext, 'store'>, { categorySession }: BookedSession) => {

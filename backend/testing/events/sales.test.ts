@@ -1335,6 +1335,24 @@ expectAfterwards([
     [['0/8'], ['2/8', '0/8'], ['day 24', 'day 31']],
   ],
   [
+    'the team books somebody for weeks that a voucher and its renewal share',
+    'each pays for the classes of its own days, and nobody is called short of sessions',
+    async () => {
+      await give('eva', { name: 'Monthly', sessions: 2, renew: everyFirst })
+      for (const day of [28, 35, 7, 14]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      const before = used()
+      const dates = [28, 35].map((day) => new Date(shop.backend.service.clock.now().getTime() + day * dayMs))
+      const short = await shop.ann.call('clientsShortOfVoucher', { clientsIds: [eva()._id], dates })
+      const unpaid = await shop.ann.call('clientsWithoutVoucher', 'day 28')
+      await days(22)
+      return [before, short, unpaid, used()]
+    },
+    [['2/2'], [], [], ['2/2', '2/2']],
+  ],
+  [
     'the renewal of a plan is declined whose client has places that no voucher has paid for',
     'he keeps them, and its sessions pay for them once they are paid',
     async () => {

@@ -228,7 +228,10 @@ test.each([
 
 test('whoever has no voucher is named, before he is booked and afterwards', async () => {
   const short = (sessions: number) =>
-    coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], sessions })
+    coach.call('clientsShortOfVoucher', {
+      clientsIds: ['ana', 'ben'],
+      dates: Array.from({ length: sessions }, () => session().date),
+    })
   expect(await Promise.all([short(7), short(8)])).toEqual([['ben Jones'], ['ana Jones', 'ben Jones']])
   const shortForYoga = (wholeSeries?: boolean) =>
     coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], edited: 'yoga', wholeSeries })

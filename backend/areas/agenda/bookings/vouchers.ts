@@ -1,25 +1,34 @@
 import { fullName, mayUseClient } from '@/records'
 import { AGENDA_LIMITS } from '@/records/agenda'
-import { sessionsLeft, vouchersForBooking, vouchersOf } from '@/records/vouchers'
+import { paysFor, sessionsLeft, vouchersForBooking, vouchersOf } from '@/records/vouchers'
 import { staff, tickedClients } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { paymentFor } from '@backend/areas/vouchers/bookings'
-import { is, query } from '@backend/engine'
+import { paymentFor, renewedBefore } from '@backend/areas/vouchers/bookings'
+import { is, query, type ReadContext } from '@backend/engine'
 import { laterInSeries } from '../access'
 import { seenSession } from '../viewing'
 
+const isLeftToRenewal = (context: ReadContext, clientId: string, date: Date, typeId?: string) =>
+  renewedBefore(context, clientId, date).some(({ voucher }) => paysFor(voucher, typeId))
+
 /** The team may also book clients without a voucher, and has to see who they are. */
 export const missingVouchers = {
-  /** The ids of the booked clients for whom no voucher has paid. */
+  /** The ids of the booked clients for whom no voucher has paid, and no renewal will. */
   clientsWithoutVoucher: query({
     who: staff,
     args: [seenSession],
-    run: (context, { _id, useVoucher, participants }) =>
-      useVoucher ? participants.filter((clientId) => !paymentFor(context, clientId, _id)) : [],
+    run: (context, { _id, useVoucher, participants, date, categorySession }) =>
+      useVoucher
+        ? participants.filter(
+            (clientId) =>
+              !paymentFor(context, clientId, _id) &&
+              !isLeftToRenewal(context, clientId, date, categorySession?._id),
+          )
+        : [],
   }),
 
   /**
-   * The names of the clients whose vouchers don't pay for all that is about to be booked: this number of new sessions
+   * The names of the clients whose vouchers don't pay for all that is about to be booked: new sessions on these `dates`
    * or, if sessions are `edited`, those that the client is not booked on yet.
    */
   clientsShortOfVoucher: query({
@@ -27,20 +36,23 @@ export const missingVouchers = {
     args: [
       is.object({
         clientsIds: tickedClients,
-        sessions: is.optional(is.whole(1, AGENDA_LIMITS.dates), 1),
+        dates: is.optional(is.list(is.date, AGENDA_LIMITS.dates), []),
         edited: is.optional(seenSession),
         wholeSeries: is.optional(is.boolean),
         categorySession: is.optional(is.object({ _id: is.id })),
       }),
     ],
-    run(context, { clientsIds, sessions, edited, wholeSeries, categorySession }) {
+    run(context, { clientsIds, dates, edited, wholeSeries, categorySession }) {
       const { store, now } = context
       const meant = edited && [edited, ...(wholeSeries ? laterInSeries(context, 'liveSession', edited) : [])]
-      const needed = (clientId: string) => {
-        if (!meant) return sessions
-        const isBooked = edited!.participants.includes(clientId)
-        return isBooked ? 0 : meant.filter(({ participants }) => !participants.includes(clientId)).length
+      const datesFor = (clientId: string) => {
+        if (!meant) return dates
+        if (edited!.participants.includes(clientId)) return []
+        return meant.filter(({ participants }) => !participants.includes(clientId)).map(({ date }) => date)
       }
+      const needed = (clientId: string) =>
+        datesFor(clientId).filter((date) => !isLeftToRenewal(context, clientId, date, categorySession?._id))
+          .length
       const left = (clientId: string) =>
         vouchersForBooking(
           vouchersOf(store.Clients.get(clientId)),

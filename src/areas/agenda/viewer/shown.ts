@@ -27,8 +27,8 @@ export interface Review {
   clientsTag?: string[]
   /** A session that belongs to a series, or will. */
   repeats?: boolean
-  /** How many sessions are about to be made, if they are new. */
-  sessions?: number
+  /** The dates of the sessions that are about to be made, if they are new. */
+  dates?: Date[]
   /** Whether the sessions after an edited one are edited too. */
   wholeSeries?: boolean
   /** How it repeats, in words. */
