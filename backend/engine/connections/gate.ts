@@ -56,7 +56,9 @@ export class Gate {
   }
 
   admits(request: IncomingMessage): boolean {
-    return this.isFromHere(request) && this.hasRoomFor(addressOf(request, this.settings))
+    // No page asks for answers as scripts. What comes over such a connection is encoded, and could not be counted.
+    const asksForScripts = parametersOf(request).j !== undefined
+    return !asksForScripts && this.isFromHere(request) && this.hasRoomFor(addressOf(request, this.settings))
   }
 
   /**
@@ -91,10 +93,10 @@ export class Gate {
 
   /** Watches a request of a connection while it arrives: taking it apart could need seconds, and all the memory. */
   follow(request: IncomingMessage): void {
-    const line = this.lines.get(new URL(request.url!, this.origin).searchParams.get('sid') ?? '')
+    const line = this.lines.get(parametersOf(request).sid ?? '')
     if (!line) return
-    if (request.headers.upgrade) this.count(line, request.socket)
-    else if (request.method === 'POST') this.count(line, request, betweenPackets)
+    if (request.method === 'POST') this.count(line, request, betweenPackets)
+    else if (request.headers.upgrade) this.count(line, request.socket)
   }
 
   /** Counts what comes, and how often it contains `separator`. */
@@ -132,6 +134,13 @@ interface Packet {
 
 /** The character between the packets of one request. */
 const betweenPackets = 0x1e
+
+/**
+ * The parameters of the request's address, as the library has read them: whoever names two connections must not have
+ * one counted and the other used.
+ */
+const parametersOf = (request: IncomingMessage) =>
+  (request as unknown as { _query: { sid?: string; j?: string } })._query
 
 /** The library's types hide the id, by which later requests name their connection. */
 const idOf = (wire: Wire) => (wire as unknown as { id: string }).id
