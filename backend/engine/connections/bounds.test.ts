@@ -7,6 +7,7 @@ import { addStaff, startTestBackend, until, type TestPage } from '@backend/testi
 import { is, method, query } from '..'
 import { bounds } from './bounds'
 import { networkOf } from './gate'
+import { Held } from './held'
 
 const characters = 'x'.repeat(2_000_000)
 let added = 0
@@ -21,6 +22,14 @@ const entries = {
     args: [],
     run({ store }) {
       for (added = 0; added < 1000; added++) store.Notes.insert({ text: characters } as never)
+    },
+  }),
+  busy: query({
+    who: anybody,
+    args: [is.text()],
+    run() {
+      const end = performance.now() + 20
+      while (performance.now() < end);
     },
   }),
   slow: method({ who: anybody, args: [is.id], prepare: () => new Promise(() => {}), run() {} }),
@@ -67,7 +76,10 @@ const called = (length: number, name: string) =>
 test.each<[string, Partial<HelloMessage>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
   ['brings 6,000 subscriptions', { subscriptions: asked(6000, 'short') }],
-  ['has huge arguments kept', { subscriptions: asked(1, 'short', characters.slice(0, 200_000)) }],
+  [
+    'has huge arguments kept',
+    { token: 'rob', subscriptions: asked(1, 'short', characters.slice(0, 200_000)) },
+  ],
   ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
 ])('a connection that %s is ended, and no other', async (_what, hello) => {
   const { connectionId } = bystander.connection
@@ -194,6 +206,11 @@ test('a page that sends thousands of messages at once is read bit by bit, and ge
 test.each([
   ['a page', ['40', '42["language","\\"es\\""]'], 'open'],
   ['two pages', ['40', '40'], 'ended'],
+  [
+    'a page with a thousand messages',
+    ['40', ...Array<string>(1000).fill('42["language","\\"es\\""]')],
+    'ended',
+  ],
   ['thousands of pages elsewhere', Array<string>(5000).fill('40/elsewhere,'), 'ended'],
   ['answers that nobody has asked for', ['40', '3'], 'ended'],
   ['bytes', ['40', 'bAAAA'], 'ended'],
@@ -202,9 +219,14 @@ test.each([
 ])('a line over which %s comes in one request', async (_what, packets, state) => {
   const address = `${backend.url}/socket.io/?EIO=4&transport=polling`
   const { sid } = JSON.parse((await (await fetch(address)).text()).slice(1)) as { sid: string }
-  const line = `${address}&sid=${sid}`
+  // Of two ids the last counts.
+  const line = `${address}&sid=another&sid=${sid}`
   await fetch(line, { method: 'POST', body: packets.join('\x1e') }).catch(() => {})
   expect((await fetch(line)).ok ? 'open' : 'ended').toBe(state)
+})
+
+test('nobody gets answers as scripts', async () => {
+  expect((await fetch(`${backend.url}/socket.io/?EIO=4&transport=polling&j=0`)).status).toBe(403)
 })
 
 test('a connection that sends more than may wait is ended, and no other', async () => {
@@ -214,6 +236,49 @@ test('a connection that sends more than may wait is ended, and no other', async 
   for (let i = 0; i < 400_000; i++) socket.emit('language', '')
   await new Promise((resolve) => socket.on('disconnect', resolve))
   expect(await bystander.connection.call('short', [])).toBe('here')
+})
+
+test('lists that are asked for in the request which ends the connection are not kept', async () => {
+  const held = vi.spyOn(Held.prototype, 'change')
+  const address = `${backend.url}/socket.io/?EIO=4&transport=polling`
+  const { sid } = JSON.parse((await (await fetch(address)).text()).slice(1)) as { sid: string }
+  const send = (body: string) => fetch(`${address}&sid=${sid}`, { method: 'POST', body }).catch(() => {})
+  await send(
+    `40${JSON.stringify({ hello: toJson({ number: 1, language: 'en', subscriptions: [], calls: [] }) })}`,
+  )
+  const lists = asked(10, 'short').map((list) => `42${JSON.stringify(['subscribe', toJson(list)])}`)
+  await send([...lists, '3'].join('\x1e'))
+  await until(() => held.mock.calls.length > 20)
+  await bystander.connection.call('short', [])
+  const [[holder] = []] = held.mock.calls
+  const own = held.mock.calls.filter(([account]) => account === holder)
+  expect(own.reduce((sum, [, by]) => sum + by, 0)).toBe(0)
+})
+
+test('a connection that has become a web socket is not read while much waits', async () => {
+  const { unhandledCharacters } = bounds
+  bounds.unhandledCharacters = 2_000_000
+  const socket = io(backend.url, { reconnection: false, forceNew: true })
+  await new Promise<void>((resolve) => socket.io.engine.once('upgrade', () => resolve()))
+  const answered = new Promise<string>((resolve) => {
+    socket.on('update', (text: string) => text.includes('"last"') && resolve('answered'))
+    socket.on('disconnect', () => resolve('hung up'))
+  })
+  socket.emit('hello', toJson({ number: 1, token: 'rob', language: 'en', subscriptions: [], calls: [] }))
+  const args = [characters.slice(0, 200_000)]
+  for (let i = 0; i < 40; i++) socket.emit('call', toJson({ id: `busy${i}`, name: 'busy', args }))
+  socket.emit('call', toJson({ id: 'last', name: 'short', args: [] }))
+  expect(await answered).toBe('answered')
+  bounds.unhandledCharacters = unhandledCharacters
+  socket.close()
+})
+
+test.each([
+  ['rob', { id: 1, ready: true, answer: 'here' }],
+  [undefined, { id: 1, ready: false, error: 'too-large' }],
+])('long arguments are kept only for those who are signed in: %s', async (token, state) => {
+  const update = await greet({ token, subscriptions: asked(1, 'short', characters.slice(0, 2000)) })
+  expect(update).toMatchObject({ subscriptions: expect.arrayContaining([state]) as unknown })
 })
 
 test('only so many slow calls wait at once', async () => {

@@ -6,6 +6,8 @@ export const bounds = {
   held: 50_000_000,
   /** The characters of one subscription's arguments, which are kept as long as it lasts. */
   subscriptionCharacters: 100_000,
+  /** The same for somebody who is signed out, whose pages give little more than an id or a name. */
+  subscriptionCharactersSignedOut: 2000,
   /** The characters of one message: a call with its name and id. */
   messageCharacters: longestCall + 1000,
   /** Calls that wait for something slow at the same time. */

@@ -80,8 +80,8 @@ export class Peer {
     return userId ?? socket.connectionId
   }
 
-  /** To be called when the subscriptions have changed. */
-  private countHeld(now = connectionWeight + this.view.weight): void {
+  /** To be called when the subscriptions or the waiting messages have changed. */
+  private countHeld(now = connectionWeight + this.view.weight + this.waitingCharacters): void {
     const by = now - this.held
     this.held = now
     this.service.held.change(this.holder, by)
@@ -103,6 +103,7 @@ export class Peer {
     this.waitingCharacters += weight
     const hasEnough = this.waitingCharacters > enoughWaiting
     if (hasEnough !== hadEnough) this.socket.readMore?.(!hasEnough)
+    this.countHeld()
   }
 
   /** Does the work when it is this connection's turn. */

@@ -67,6 +67,14 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     }
     const address = addressOf(socket.request, settings)
     socket.conn.once('close', allUnread.watch({ address, waiting: () => unread, end }))
+    let readsMore = true
+    const readOrPause = () => {
+      // Changes when a connection that began with requests goes on as a web socket. Requests can't be paused.
+      const { socket: webSocket } = socket.conn.transport as { socket?: { pause(): void; resume(): void } }
+      if (readsMore) webSocket?.resume()
+      else webSocket?.pause()
+    }
+    socket.conn.on('upgrade', readOrPause)
     const peer = service.connect({
       connectionId: socket.id,
       address,
@@ -77,9 +85,8 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
       readMore(more) {
-        const { websocket } = socket.conn.request as { websocket?: { pause(): void; resume(): void } }
-        if (more) websocket?.resume()
-        else websocket?.pause()
+        readsMore = more
+        readOrPause()
       },
       disconnect,
     })
@@ -105,8 +112,8 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       const said = String(text)
       peer.guarded(() => peer.receive(said.length, () => messages.get(kind)?.(said)))
     })
-    // Messages that the page sent before it was closed are handled first.
-    socket.on('disconnect', () => peer.later(() => service.disconnect(peer)))
+    // Messages that the page sent before it was closed are handled first. The library hands them over in the next tick.
+    socket.on('disconnect', () => process.nextTick(() => peer.later(() => service.disconnect(peer))))
     // The first hello has come with the request to connect. It is deleted there, since the request is kept as long as
     // the connection.
     const { auth } = socket.handshake

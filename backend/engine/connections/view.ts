@@ -1,6 +1,7 @@
 import {
   callerOf,
   passiveFieldsOf,
+  refuse,
   wireName,
   type CollectionName,
   type Collections,
@@ -34,7 +35,7 @@ import type { Clock } from '../clock'
 import type { Origin, Published, PublishedRecords, ReadContext } from '../context'
 import { failureOf } from '../failure'
 import { projectionOf, sharedFields, type Fields } from '../projection'
-import { keepWithin } from './bounds'
+import { bounds, keepWithin } from './bounds'
 
 /** What a subscription takes in memory beside its arguments, in bytes. */
 const subscriptionWeight = 10_000
@@ -87,8 +88,11 @@ export class View {
 
   subscribe({ id, name, args }: SubscribeMessage, publish: Publish): void {
     if (this.subscriptions.has(id)) return
-    const subscription = new LiveSubscription(id, name, toJson(args), publish, this)
+    let subscription = new LiveSubscription(id, name, toJson(args), publish, this)
     keepWithin('subscriptionCharacters', subscription.characters)
+    // The connection goes on: the page may have been signed in until now, and has yet to learn that it no longer is.
+    if (!this.userId && subscription.characters > bounds.subscriptionCharactersSignedOut)
+      subscription = new LiveSubscription(id, '', '[]', () => refuse('too-large'), this)
     this.subscriptions.set(id, subscription)
     this.characters += subscription.characters
     this.isAwaited = true
