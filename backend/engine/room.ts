@@ -26,14 +26,17 @@ export class Room {
   }
 
   get isShort(): boolean {
-    if (performance.now() < this.asked + askedEveryMs) return this.lacking !== ''
+    if (performance.now() >= this.asked + askedEveryMs) this.look()
+    return this.lacking !== ''
+  }
+
+  look(): void {
     this.asked = performance.now()
     const lacking = this.findLacking()
     if (lacking && !this.lacking)
       console.error(`${lacking} is nearly full: what adds records is refused, and everything else goes on.`)
     if (!lacking && this.lacking) console.warn(`${this.lacking} has room for more records again.`)
     this.lacking = lacking
-    return lacking !== ''
   }
 
   private findLacking(): string {

@@ -149,6 +149,8 @@ export class Service {
     await this.jobs.runDue()
     this.hour = this.hourNow()
     this.ticking = setInterval(() => {
+      // Otherwise the log would say only when a call is refused that there is no room.
+      this.room.look()
       void this.jobs.runDue()
       if (this.hour === this.hourNow()) return
       // A page that stays open over night must not go on showing yesterday.
