@@ -102,7 +102,7 @@ export function addedBy(changes: Written[]): number {
   }, 0)
 }
 
-/** What both share costs no look at it, nor at the disk. */
+/** Counts only the fields that have changed. Equal ones are neither measured nor loaded from disk. */
 function added(before: unknown, after: unknown, bulky: readonly string[]): number {
   if (before === after) return 0
   if (!isRecord(after)) return weightOf(after) - weightOf(before)

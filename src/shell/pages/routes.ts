@@ -24,10 +24,7 @@ const page = <const Name extends string>(
   screen: Screen,
 ): Page & { name: Name } => ({ name, path, group, layout, screen })
 
-/**
- * All pages of the application, by section. Menu entries are marked as current by words in names and paths. So paths
- * must not contain "agenda", "sessions", "payments", "team", "groups" or "Chat" unless they belong to that section.
- */
+/** All pages of the application, by section. */
 // prettier-ignore
 export const sections = {
   access: [

@@ -30,10 +30,10 @@ function copyFor(
   return { title, date, professionalId, payload: { ...session, participantsLog } }
 }
 
-/** So many bookings keep the backend busy for some ten milliseconds. */
+/** This number of bookings keeps the backend busy for some ten milliseconds. */
 const bookingsInARound = 150
 
-/** So many sessions of a single client fit into one round. */
+/** How many sessions of a single client fit into one round. */
 export const sessionsInARound = bookingsInARound / 2
 
 /**
@@ -90,7 +90,7 @@ export const followRound = job({
   run: (context, ids: string[]) => void follow(context, ids),
 })
 
-/** Does it at once, for no more than one round. Returns the ids of the clients who have got a task. */
+/** Adds, changes and removes the tasks of these sessions now. Returns the ids of the clients who have got one. */
 export function follow(context: Context, sessionIds: string[]): string[] {
   const added: NewTask[] = []
   const changed = new Map<CalendarEvent, Record<string, unknown>>()
