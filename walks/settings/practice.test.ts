@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from '../alerts'
-import { Application, openEva, signIn } from '../application'
+import { Application, openEva } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -44,7 +44,7 @@ test('business, phone and time zone are there after a reload; a phone with lette
   expect(page.errors).toEqual([])
 })
 
-test('another account’s e-mail cannot be confirmed; with a free one the next login works', async () => {
+test('another account’s e-mail cannot be confirmed; a free one is the login once it is confirmed', async () => {
   const page = await app.openAs('rival@demo.test', '/perfil?section=myAccount')
   const login = card(page, 'E-mail for logging in')
   await press(login, 'Change e-mail')
@@ -56,10 +56,13 @@ test('another account’s e-mail cannot be confirmed; with a free one the next l
   await address.fill('daniel@harbour.test')
   await login.getByLabel('Current password').fill('demo1234')
   await press(login, 'Confirm')
-  await login.getByRole('button', { name: 'Change e-mail' }).waitFor()
-  const next = await app.open('/acceso')
-  await signIn(next, 'daniel@harbour.test')
+  await page.getByText('We’ve sent a link to your new address.').waitFor()
+  const next = await app.open()
+  await next.goto(await app.mailedLink())
+  await next.getByLabel('Password', { exact: true }).fill('demo1234')
+  await press(next, 'Confirm and log in')
   await next.waitForURL('**/dashboard')
+  expect(await next.evaluate('Professionals.findOne({}).personalData.email')).toBe('daniel@harbour.test')
 })
 
 test('a cancelling limit needs its minutes, and closing the chat’s question still saves', async () => {
