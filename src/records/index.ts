@@ -1,6 +1,7 @@
 // Dates come from '@/records/figures/dates' alone: the pages before the log-in do without a calendar.
 export * from './campaigns/announcements'
 export * from './mergeRules'
+export * from './grouped'
 export * from './figures/changes'
 export * from './collections'
 export * from './words/emails'

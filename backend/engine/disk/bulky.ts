@@ -38,7 +38,7 @@ export class BulkyFields {
     const known = [...new Set([...this.declared, ...(old?.paths ?? [])])]
     const paths = doc ? [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)] : []
     const values = Object.fromEntries(paths.map((path) => [path, valueAt(doc, path)]))
-    // Whoever copied the record has read them. If they are still the same, they stay as they are on disk.
+    // Fields that still have the same values stay as they are on disk.
     if (doc && old && paths.join() === old.paths.join() && paths.every((path) => values[path] === was![path]))
       return this.addGetters(without(doc, paths), old)
     if (old) old.values = was

@@ -1,10 +1,9 @@
-import { firstName, fullName, type Client } from '@/records'
+import { firstName, fullName, grouped, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { languageOf, wordsIn, type Language } from '@/texts'
 import { mailClientIfWanted, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, mailUntil, type Context } from '@backend/engine'
-import { grouped } from './clients'
 import { sessionWords } from './sessionWords'
 
 export interface News {

@@ -72,15 +72,3 @@ function withoutReplaced(news: News[]): News[] {
   const [lost, won] = [keysOf('calledOff', 'takenOff'), keysOf('booked')]
   return news.filter((one) => !lost.has(keyOf(one)) || !won.has(keyOf(one)))
 }
-
-/** The items under their keys, in the order in which the keys first appear. */
-export function grouped<Item>(items: Item[], keyOf: (item: Item) => string): Map<string, Item[]> {
-  const groups = new Map<string, Item[]>()
-  for (const item of items) {
-    const key = keyOf(item)
-    const group = groups.get(key)
-    if (group) group.push(item)
-    else groups.set(key, [item])
-  }
-  return groups
-}

@@ -1,10 +1,10 @@
-import { bookingPreferencesOf, fullName, type Client } from '@/records'
+import { bookingPreferencesOf, fullName, grouped, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { dailyLimit, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 import { sessionMailUntil } from './clientMails'
-import { grouped, type Change } from './clients'
+import type { Change } from './clients'
 import { sessionWords } from './sessionWords'
 
 const mail = mailsIn({

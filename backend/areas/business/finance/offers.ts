@@ -1,4 +1,4 @@
-import { getRegex } from '@/records'
+import { getRegex, grouped } from '@/records'
 import { pageFields, searchText, teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { daysOf, pageFrom, paging, type Asking } from '../period'
@@ -7,11 +7,7 @@ import { booksOf, buyerOf, financeFields, totalOf, type Entry } from './entries'
 
 /** One row for each plan or product, under the name that it has today. */
 function offersOf({ store }: Asking, sales: Entry[]) {
-  const byOffer = new Map<string, Entry[]>()
-  for (const sale of sales) {
-    if (!byOffer.has(sale.offerId)) byOffer.set(sale.offerId, [])
-    byOffer.get(sale.offerId)!.push(sale)
-  }
+  const byOffer = grouped(sales, ({ offerId }) => offerId)
   return Array.from(byOffer, ([_id, its]) => {
     const { offerType: type, productName } = its[0]!
     const offer = type === 'plan' ? store.SubscriptionPlans.get(_id) : store.Addons.get(_id)

@@ -1,4 +1,4 @@
-import { fullName, getRegex, moneyText, type ListPage } from '@/records'
+import { fullName, getRegex, grouped, moneyText, type ListPage } from '@/records'
 import { wholePhone } from '@/records/clients/profile'
 import type { EmbassadorRow, LeadRow, ReferredClient, RewardRow } from '@/records/campaigns'
 import {
@@ -99,12 +99,8 @@ export function referredRows(context: Asking, search: string, only?: 'lead'): Le
 
 function embassadorRows(context: Asking): EmbassadorRow[] {
   const { store, team } = context
-  const brought = new Map<string, ReferredClient[]>()
-  for (const referral of store.ReferredClients.find({ team }, { sort: { createdAt: -1 } })) {
-    const his = brought.get(referral.embassadorId)
-    if (his) his.push(referral)
-    else brought.set(referral.embassadorId, [referral])
-  }
+  const referrals = store.ReferredClients.find({ team }, { sort: { createdAt: -1 } })
+  const brought = grouped(referrals, ({ embassadorId }) => embassadorId)
   return [...brought].flatMap(([_id, his]) => {
     const client = store.Clients.get(_id)
     if (!client) return []
