@@ -90,7 +90,7 @@ test('a session that is dropped at another hour of its day keeps its own, and pe
   await session.hover()
   const { x, y } = await middleOf(session)
   await page.mouse.down()
-  await page.mouse.move(x, y + 60, { steps: 8 })
+  await page.mouse.move(x, y - 60, { steps: 8 })
   await page.mouse.up()
   await page.getByText('Dragging only changes the day, not the time.').waitFor()
   await session.getByText('19:00').waitFor()
