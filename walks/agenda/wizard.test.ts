@@ -204,3 +204,14 @@ test('whoever has booked keeps the place when another trainer takes the class ov
   expect(new Set(await page.evaluate<number[]>(booked))).toEqual(new Set([3]))
   expect(page.errors).toEqual([])
 })
+
+test('a class without a limit of places can be saved after an edit', async () => {
+  const page = await app.openAs('coach@demo.test', '/agenda')
+  await page.getByRole('main').getByText('Movilidad online', { exact: true }).first().click()
+  await press(page, 'Edit')
+  await press(page, 'Review and save')
+  await page.getByRole('dialog').getByText('No limit').waitFor()
+  await press(page, 'Save')
+  await page.getByText('Your changes are saved.').waitFor()
+  expect(page.errors).toEqual([])
+})

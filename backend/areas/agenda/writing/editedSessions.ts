@@ -1,5 +1,5 @@
 import { refuse, zoneOf } from '@/records'
-import { seriesShift, type LiveSession } from '@/records/agenda'
+import { placesOf, seriesShift, type LiveSession } from '@/records/agenda'
 import { same } from '@/store'
 import { chosenTags, staff, type StaffContext } from '@backend/access'
 import { is, method, minuteMs, type Taken } from '@backend/engine'
@@ -34,13 +34,15 @@ function edit(
   sent: Changes,
   startOf: (session: LiveSession) => Date,
 ) {
-  const { title, details, duration, limit, tags, tagsLogic, image, categorySession, profId: owner } = sent
+  const { title, details, duration, tags, tagsLogic, image, categorySession, profId: owner } = sent
+  const [edited] = sessions as [LiveSession]
   const fields = {
     ...given({
       title,
       details,
       duration,
-      limit,
+      // The form sends the places as text, but they may be stored as a number.
+      limit: placesOf(sent) === placesOf(edited) ? edited.limit : sent.limit,
       tags,
       tagsLogic,
       categorySession,
@@ -50,7 +52,6 @@ function edit(
     ...(image !== undefined && { image: image || undefined }),
   }
   const venue = sessionVenueOf(sent)
-  const [edited] = sessions as [LiveSession]
   const isNew = ([name, value]: [string, unknown]) => !same(value, edited[name as keyof LiveSession])
   // The other sessions of the series get only what was changed in the form: they may have a substitute or a room of
   // their own, which it doesn't show.

@@ -202,10 +202,10 @@ describe('editing', () => {
     ])
   })
 
-  test('a series takes what is new in the form, while one of its days keeps its substitute and its place', async () => {
+  test('a series takes what is new in the form, while one of its days keeps its substitute, place and limit', async () => {
     await createSeries([])
     const [first, second] = sessions()
-    const park = { _sessionType: 'face2face', _location: 'Park' } as const
+    const park = { _sessionType: 'face2face', _location: 'Park', _sessionLimit: '3' } as const
     await coach.call('editMeeting', { _liveSessionId: second!._id, profId: 'trainer', ...park })
     const { sessionType, location, url } = first!
     await coach.call('updateRepeatSessions', {
@@ -213,12 +213,12 @@ describe('editing', () => {
       repeatSession: 'mark',
       payloadSession: {
         ...{ time: '18:00', timeZone: zone, diffHours: 0, participantsLog: [] },
-        ...{ title: 'Pilates', profId: 'coach', sessionType, location, url },
+        ...{ title: 'Pilates', profId: 'coach', sessionType, location, url, limit: '' },
       },
     })
-    const seen = sessions().map((one) => [one.title, one.owner, one.location ?? one.url])
-    const usual = ['Pilates', 'coach', location ?? url]
-    expect(seen).toEqual([usual, ['Pilates', 'trainer', 'Park'], usual, usual])
+    const seen = sessions().map((one) => [one.title, one.owner, one.location ?? one.url, one.limit])
+    const usual = ['Pilates', 'coach', location ?? url, undefined]
+    expect(seen).toEqual([usual, ['Pilates', 'trainer', 'Park', '3'], usual, usual])
   })
 })
 

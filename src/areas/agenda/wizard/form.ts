@@ -209,7 +209,7 @@ export function sessionFields(form: WizardForm) {
     ...(sessionType === 'online' && { url, joinURL: url, sessionSource }),
     ...(sessionType !== 'online' && { location }),
     public: isBookable(form),
-    limit: isBookable(form) ? String(form.limit) : '',
+    limit: isBookable(form) ? String(form.limit ?? '') : '',
     ...(isBookable(form) && { useVoucher: !!form.useVoucher }),
     tags: byTag ? form.tags : ('public' as const),
     ...(byTag && { tagsLogic }),

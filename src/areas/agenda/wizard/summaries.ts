@@ -78,7 +78,7 @@ export function whoSummary(form: WizardForm): string {
   return joined(
     ', ',
     t('modals.newsession.RESERVABLE'),
-    inLine('createEventFlow.LIMITEDSPOTS'),
+    !!form.limit && inLine('createEventFlow.LIMITEDSPOTS'),
     form.useVoucher && inLine('modals.newsession.USEVOUCHER'),
   )
 }
