@@ -8,8 +8,8 @@ import {
   type LiveSession,
 } from '@/records/agenda'
 import { staff, staffWho } from '@backend/access'
-import { returnForBooking } from '@backend/areas/vouchers/bookings'
-import { is, method, query, type Context } from '@backend/engine'
+import { hasRunOutSinceBooked, paymentFor, returnForBooking } from '@backend/areas/vouchers/bookings'
+import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { changeableItem, itemsOf, laterInSeries } from './access'
 import { logActivity } from './activity/log'
 import { followSessions } from './bookings/tasks'
@@ -29,6 +29,10 @@ function meant<Kind extends AgendaKind>(
   return [item, ...laterInSeries(context, kind, item)]
 }
 
+/** A client may be marked as present before the session begins, which doesn't count yet. */
+const hasCome = ({ now }: ReadContext, session: LiveSession, clientId: string) =>
+  session.date <= now && bookingOf(session, clientId)?.assistance
+
 /**
  * Deletes sessions, also from the clients' calendars. What they have cost is given back to all clients
  * who haven't come, and to those who had cancelled too late, since the class doesn't take place after
@@ -39,10 +43,8 @@ export function removeSessions(context: Context, sessions: LiveSession[]): void 
     const { _id, participants, participantsLog, date } = session
     const hadBooked = date > context.now ? participantsLog.map(({ clientId }) => clientId) : []
     changeSession(context, _id, { removed: true })
-    // A client may be marked as present before the session begins, which doesn't count yet.
-    const hasCome = (clientId: string) => date <= context.now && bookingOf(session, clientId)?.assistance
     for (const clientId of new Set([...participants, ...hadBooked]))
-      if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
+      if (!hasCome(context, session, clientId)) returnForBooking(context, clientId, _id)
   }
   followSessions(context, sessions)
 }
@@ -73,7 +75,7 @@ export const removing = {
   /**
    * For the question before sessions are deleted: how many bookings that cancels, and the names of the clients who
    * can't be told, since they haven't opened the application yet. With `later`, the sessions that follow the first in
-   * its series count too.
+   * its series count too. `returned` is how many sessions of vouchers are given back for classes that are over.
    */
   bookingsLost: query({
     who: staff,
@@ -83,10 +85,17 @@ export const removing = {
       const following = later && first ? laterInSeries(context, 'liveSession', first) : []
       const coming = [...new Set([...sessions, ...following])].filter(({ date }) => date > context.now)
       const booked = coming.flatMap(({ participants }) => participants)
+      const past = sessions.filter(({ date }) => date <= context.now)
+      const getsBack = (session: LiveSession, clientId: string) =>
+        !hasCome(context, session, clientId) &&
+        paymentFor(context, clientId, session._id) &&
+        !hasRunOutSinceBooked(context, clientId, session._id)
       const clients = context.store.Clients.find({ _id: { $in: [...new Set(booked)] } })
       return {
         count: booked.length,
         untold: clients.filter(({ subscriptionData }) => subscriptionData.pendingInvitation).map(fullName),
+        returned: past.flatMap((session) => session.participants.filter((id) => getsBack(session, id)))
+          .length,
       }
     },
   }),

@@ -358,7 +358,7 @@ describe('deleting', () => {
     '%s with the later ones spares the earlier ones, and is one mail for each client',
     async (opened, count, stay) => {
       await refused(coach.call('deleteMeeting', 'yoga', 'mark'), 'invalid-argument')
-      expect(await coach.call('bookingsLost', [opened], true)).toEqual({ count, untold: [] })
+      expect(await coach.call('bookingsLost', [opened], true)).toEqual({ count, untold: [], returned: 0 })
       await coach.call('deleteMeeting', opened, 'mark')
       await coach.call('deleteMeetingEmails', opened)
       expect([left(), withTask('past'), spentByAna(), (await mails()).sort()]).toEqual([
@@ -370,11 +370,15 @@ describe('deleting', () => {
     },
   )
 
-  test('names beforehand who has to be told by hand, and counts no past bookings', async () => {
+  test('names beforehand who has to be told by hand, and what absent clients of past sessions get back', async () => {
     await backend.service.run(({ store }) =>
       store.Clients.update('ben', { 'subscriptionData.pendingInvitation': true }),
     )
-    expect(await coach.call('bookingsLost', ['past', 'next'])).toEqual({ count: 2, untold: ['ben Jones'] })
+    const lost = { count: 2, untold: ['ben Jones'], returned: 1 }
+    expect(await coach.call('bookingsLost', ['past', 'next'])).toEqual(lost)
+    const participants = [{ clientId: 'ana', assistance: true }]
+    await coach.call('assistanceSessionBooked', { _sessionId: 'past', clientId: 'ana', participants })
+    expect(await coach.call('bookingsLost', ['past', 'next'])).toEqual({ ...lost, returned: 0 })
     await coach.call('deleteMeetingMasive', ['past', 'next'])
     expect(await mails()).toEqual(toBoth.slice(0, 1))
   })

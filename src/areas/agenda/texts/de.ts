@@ -12,6 +12,8 @@ export default {
     TOLD_plural: 'Die Kunden werden benachrichtigt.',
     NOT_TOLD:
       'Wer noch nicht in der App war, wird nicht benachrichtigt. Sag also selbst Bescheid: __names__.',
+    RETURNED: 'Einem Kunden ohne vermerkte Teilnahme wird eine Einheit wieder gutgeschrieben.',
+    RETURNED_plural: 'Kunden ohne vermerkte Teilnahme werden __count__ Einheiten wieder gutgeschrieben.',
   },
   createEventFlow: {
     BUSSY: 'Beschäftigt',

@@ -8,6 +8,9 @@ export default {
     TOLD: 'The client will be told.',
     TOLD_plural: 'The clients will be told.',
     NOT_TOLD: 'Clients who haven’t opened the app yet won’t be told, so let them know yourself: __names__.',
+    RETURNED: 'One voucher session will be given back, to a client who isn’t marked as attended.',
+    RETURNED_plural:
+      '__count__ voucher sessions will be given back, to clients who aren’t marked as attended.',
   },
   createEventFlow: {
     BUSSY: 'Busy',

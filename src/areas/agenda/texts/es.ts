@@ -12,6 +12,8 @@ export default {
     TOLD_plural: 'Se avisará a los clientes.',
     NOT_TOLD:
       'A los clientes que aún no han entrado en la app no les llegará ningún aviso, así que avísales tú: __names__.',
+    RETURNED: 'Se devolverá una sesión al bono de un cliente sin asistencia marcada.',
+    RETURNED_plural: 'Se devolverán __count__ sesiones a los bonos de clientes sin asistencia marcada.',
   },
   createEventFlow: {
     BUSSY: 'Ocupado',
