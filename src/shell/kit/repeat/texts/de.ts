@@ -19,6 +19,7 @@ export default {
       INVALID_UNTIL: 'Wähle einen Tag nach dem Beginn, innerhalb der nächsten zwei Jahre.',
       NO_DATES: 'Keiner der gewählten Wochentage liegt vor diesem Datum.',
       SUMMARY: '__dates__ Termine, der letzte am __last__.',
+      SUMMARY_WITH_FIRST: '__dates__ Termine, auch am __first__, der letzte am __last__.',
     },
     newevent: {
       NODAYS: 'Wähle mindestens einen Wochentag.',

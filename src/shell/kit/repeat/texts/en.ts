@@ -16,6 +16,7 @@ export default {
       INVALID_UNTIL: 'Choose a day after the start, within the next two years.',
       NO_DATES: 'None of the chosen weekdays comes before this date.',
       SUMMARY: '__dates__ dates, the last on __last__.',
+      SUMMARY_WITH_FIRST: '__dates__ dates, __first__ included, the last on __last__.',
     },
     newevent: {
       NODAYS: 'Choose at least one weekday.',

@@ -19,6 +19,7 @@ export default {
       INVALID_UNTIL: 'Elige un día posterior al inicio, dentro de los dos próximos años.',
       NO_DATES: 'Ninguno de los días elegidos cae antes de esta fecha.',
       SUMMARY: '__dates__ fechas, la última el __last__.',
+      SUMMARY_WITH_FIRST: '__dates__ fechas, incluido el __first__, la última el __last__.',
     },
     newevent: {
       NODAYS: 'Elige al menos un día de la semana.',
