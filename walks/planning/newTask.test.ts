@@ -48,6 +48,8 @@ test('a workout on two weekdays for three weeks; a wrong rule is refused at its 
   const page = await openCalendar('Álvaro')
   await begin(page, 'Workout')
   expect(await button(page, 'Save').isDisabled()).toBe(true)
+  // The list of workouts moves the button when it comes, and a forced press doesn't wait for that.
+  await radio(page, 'Día de pierna').waitFor()
   await button(page, 'Save').click({ force: true })
   await page.getByText('No workout chosen').waitFor()
   await button(page, 'Confirm').click()
