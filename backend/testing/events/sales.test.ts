@@ -1195,16 +1195,17 @@ expectAfterwards([
     [[false, true], ['0/2', '0/4'], true],
   ],
   [
-    'a payment fails, and the client is given a cheaper plan',
-    'the late payment brings the sessions that it was for, and the next one those of the cheaper plan',
+    'a payment fails, and the client is to have a cheaper plan',
+    'he is given none while he owes the dearer one; the late payment brings its sessions, and the next one those of the cheaper plan',
     async () => {
       await buyGoldWithSessions('pm_test_pays_once')
       await brings('Silver', { sessions: 2 })
       await days(32)
-      await evaChangesTo('Silver')
+      await refused(evaChangesTo('Silver'), 'payment-open')
       const unpaid = rest()
       await payLatestInvoice()
       const paid = rest()
+      await evaChangesTo('Silver')
       await days(31)
       return [unpaid, paid, used()]
     },

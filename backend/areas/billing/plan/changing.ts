@@ -50,8 +50,9 @@ export const changing = {
     args: [ownClient, is.optional(is.id), sellablePlan],
     run(context, client, id, plan) {
       checkIsHis(client, id)
-      // Paying the open first invoice would buy the client the new plan at the price of the old one.
-      if (client.subscriptionData.status === 'incomplete') refuse('first-payment-open')
+      // The client would still owe the price of the old plan, and have nothing of the new one before paying it.
+      const { status: before } = client.subscriptionData
+      if (before === 'incomplete' || before === 'past_due') refuse('payment-open')
       // The client would lose what he has paid for, and never pay for the new plan.
       if (endsWithPeriod(client.subscriptionData)) refuse('plan-ends')
       const changed = accountFor(context, client).subscriptions.changePrice(id ?? refuse('no-subscription'), {

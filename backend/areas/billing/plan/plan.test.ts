@@ -187,7 +187,7 @@ test('the team reads why a payment has failed, another team does not, and no pla
   await refused(rob.call('returnHostedInvoiceUrl', customer), 'not-found')
   await refused(rob.call('returnStatusPaymentItent', payment), 'not-found')
   await refused(rob.call('stripeUpdateCouponSubscription', subscription(), 'HALF'), 'not-found')
-  await refused(ann.call('stripeChangeToOtherSub', clientId, subscription(), silver), 'first-payment-open')
+  await refused(ann.call('stripeChangeToOtherSub', clientId, subscription(), silver), 'payment-open')
 })
 
 test('an offer is kept once, and only the one that is named is withdrawn', async () => {

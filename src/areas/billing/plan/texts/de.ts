@@ -123,7 +123,7 @@ export default {
   },
   errors: {
     'no-subscription': 'Dieser Kunde hat kein bezahltes Abo.',
-    'first-payment-open': 'Die erste Zahlung ist noch offen. Biete das andere Abo stattdessen an.',
+    'payment-open': 'Für dieses Abo ist noch eine Zahlung offen. Biete das andere Abo stattdessen an.',
     'plan-ends': 'Dieses Abo wird nicht verlängert. Biete das andere Abo stattdessen an.',
     'no-payment-to-come': 'Dieses Abo wird nicht mehr abgebucht, ein Rabattcode würde nichts ändern.',
     'begins-when-paid': 'Dieses Abo beginnt, sobald die erste Zahlung erfolgt ist.',

@@ -118,7 +118,7 @@ export default {
   },
   errors: {
     'no-subscription': 'This client has no paid plan.',
-    'first-payment-open': 'The first payment hasn’t been made yet. Offer the other plan instead.',
+    'payment-open': 'A payment for this plan is still outstanding. Offer the other plan instead.',
     'plan-ends': 'This plan won’t be renewed. Offer the other plan instead.',
     'no-payment-to-come': 'This plan won’t be charged again, so a coupon would make no difference.',
     'begins-when-paid': 'This plan starts once its first payment is made.',

@@ -121,7 +121,7 @@ export default {
   },
   errors: {
     'no-subscription': 'Este cliente no tiene un plan de pago.',
-    'first-payment-open': 'El primer pago sigue pendiente. Envíale una propuesta con el otro plan.',
+    'payment-open': 'Queda un pago pendiente de este plan. Envíale una propuesta con el otro plan.',
     'plan-ends': 'Este plan no se renovará. Envíale una propuesta con el otro plan.',
     'no-payment-to-come': 'Este plan no se vuelve a cobrar, así que un cupón no cambiaría nada.',
     'begins-when-paid': 'Este plan empieza en cuanto se haga el primer pago.',
