@@ -84,7 +84,7 @@ export type SessionFigures = ReturnType<typeof sessionFigures>
 /** What a calendar counts of its sessions and meetings. Meetings only add to the total. */
 export function calendarFigures(sessions: LiveSession[], meetings: number, now: Date) {
   const { total, queue, booked, canceled, ...attendance } = sessionFigures(sessions, now)
-  // Somebody whom the team has booked pays no voucher session for it.
+  // Only what clients book themselves counts here, although a place that the team gives can cost a session too.
   const redeemed = sessions
     .filter(({ useVoucher }) => useVoucher)
     .flatMap(({ participantsLog }) => participantsLog)

@@ -24,6 +24,8 @@ export default {
     NO_VOUCHER: 'Dafür hast du keine Mehrfachkarte',
     NO_VOUCHER_TEXT: 'Frag deinen Coach nach einer und buche dann.',
     PACK_IN_SHOP: 'Mit „__pack__“ aus dem Shop kannst du buchen.',
+    PAY_FIRST:
+      'Für dein Abo ist noch eine Zahlung offen. Sobald du bezahlt hast, kannst du wieder mit deinen Einheiten buchen.',
     VOUCHER_LATER: 'Mit den Einheiten aus deinem Abo kannst du Termine ab dem __day__ buchen.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',

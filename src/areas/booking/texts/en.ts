@@ -21,6 +21,8 @@ export default {
     NO_VOUCHER: 'You have no voucher for this',
     NO_VOUCHER_TEXT: 'Ask your coach for one, and come back to book.',
     PACK_IN_SHOP: 'You can book with “__pack__” from the shop.',
+    PAY_FIRST:
+      'A payment for your plan is still outstanding. Once you’ve paid, you can book with its sessions again.',
     VOUCHER_LATER: 'Your plan’s sessions can be used for classes from __day__, when the plan starts.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',
