@@ -107,7 +107,7 @@ export default {
       'Das ist mehr, als an einem Tag gespeichert werden kann. Plane einen kürzeren Zeitraum oder mach morgen weiter.',
     'too-many-mails': 'Das sind viele E-Mails für einen Tag. Morgen kannst du wieder eine senden.',
     'invitation-pending':
-      'Dieser Kunde hat deine Einladung noch nicht angenommen. Bis dahin kannst du ihm nur Einladungen mailen.',
+      'Dieser Kunde nutzt die App noch nicht. So lange kannst du ihm nur Einladungen mailen.',
     'invalid-date': 'Dieses Datum gibt es nicht. Wähle ein anderes.',
     'not-found': 'Das gibt es hier nicht mehr. Vielleicht hat es jemand gelöscht.',
     'changed-meanwhile':

@@ -103,7 +103,7 @@ export default {
       'That’s more than can be saved in one day. Plan a shorter period, or continue tomorrow.',
     'too-many-mails': 'That’s a lot of e-mails for one day. You can send another tomorrow.',
     'invitation-pending':
-      'This client hasn’t accepted your invitation yet. Until then, invitations are all you can send by e-mail.',
+      'This client doesn’t use the app yet. Until then, invitations are all you can send by e-mail.',
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Somebody may have deleted it.',
     'changed-meanwhile': 'Somebody else has just changed this. Please have a look, then save again.',

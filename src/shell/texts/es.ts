@@ -106,7 +106,7 @@ export default {
       'Es más de lo que se puede guardar en un día. Planifica un periodo más corto o sigue mañana.',
     'too-many-mails': 'Son muchos correos para un solo día. Mañana podrás enviar otro.',
     'invitation-pending':
-      'Este cliente aún no ha aceptado tu invitación. Hasta entonces solo puedes enviarle invitaciones por correo.',
+      'Este cliente todavía no usa la app. Hasta que empiece, solo puedes enviarle invitaciones por correo.',
     'invalid-date': 'Esa fecha no existe. Elige otra.',
     'not-found': 'Esto ya no está aquí. Puede que alguien lo haya eliminado.',
     'changed-meanwhile': 'Otra persona acaba de cambiar esto. Échale un vistazo y vuelve a guardar.',
