@@ -73,7 +73,7 @@ export const removing = {
   }),
 
   /**
-   * For the question before sessions are deleted: how many bookings that cancels, and the names of the clients who
+   * For the question before sessions are deleted: how many bookings of how many clients that cancels, and the names of those who
    * can't be told, since they haven't opened the application yet. With `later`, the sessions that follow the first in
    * its series count too. `returned` is how many sessions of vouchers are given back for classes that are over.
    */
@@ -93,6 +93,7 @@ export const removing = {
       const clients = context.store.Clients.find({ _id: { $in: [...new Set(booked)] } })
       return {
         count: booked.length,
+        clients: clients.length,
         untold: clients.filter(({ subscriptionData }) => subscriptionData.pendingInvitation).map(fullName),
         returned: past.flatMap((session) => session.participants.filter((id) => getsBack(session, id)))
           .length,

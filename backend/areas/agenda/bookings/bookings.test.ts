@@ -358,7 +358,12 @@ describe('deleting', () => {
     '%s with the later ones spares the earlier ones, and is one mail for each client',
     async (opened, count, stay) => {
       await refused(coach.call('deleteMeeting', 'yoga', 'mark'), 'invalid-argument')
-      expect(await coach.call('bookingsLost', [opened], true)).toEqual({ count, untold: [], returned: 0 })
+      expect(await coach.call('bookingsLost', [opened], true)).toEqual({
+        count,
+        clients: 2,
+        untold: [],
+        returned: 0,
+      })
       await coach.call('deleteMeeting', opened, 'mark')
       await coach.call('deleteMeetingEmails', opened)
       expect([left(), withTask('past'), spentByAna(), (await mails()).sort()]).toEqual([
@@ -374,7 +379,7 @@ describe('deleting', () => {
     await backend.service.run(({ store }) =>
       store.Clients.update('ben', { 'subscriptionData.pendingInvitation': true }),
     )
-    const lost = { count: 2, untold: ['ben Jones'], returned: 1 }
+    const lost = { count: 2, clients: 2, untold: ['ben Jones'], returned: 1 }
     expect(await coach.call('bookingsLost', ['past', 'next'])).toEqual(lost)
     const participants = [{ clientId: 'ana', assistance: true }]
     await coach.call('assistanceSessionBooked', { _sessionId: 'past', clientId: 'ana', participants })

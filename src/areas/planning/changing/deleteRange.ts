@@ -23,6 +23,7 @@ export async function deleteRange(
   const client = Clients.get(marked[0]!.clientId)!
   const places = textOfLostPlaces({
     count: marked.filter(({ type, date }) => type === 'liveSession' && date > now()).length,
+    clients: 1,
     untold: client.subscriptionData.pendingInvitation ? [fullName(client)] : [],
   })
   if (!(await isSure(span, inHours, places))) return
