@@ -81,7 +81,7 @@ test('the tenth place is the last, an eleventh is allowed, and a cancellation is
   expect(page.errors).toEqual([])
 })
 
-test('a client who books while the form of the session is open is counted there', async () => {
+test('who books or cancels while the form of the session is open is counted there', async () => {
   const page = await openAgenda('2033-04-05')
   await plan(page, 'Nearly full', ['2033-04-05'], 8)
   await items(page, 'Nearly full').click()
@@ -103,6 +103,13 @@ test('a client who books while the form of the session is open is counted there'
     await qvCall('addLiveSessionClient', _id, other._id)
   })()`)
   await warning.waitFor()
+  await page.evaluate(`(async () => {
+    const { _id } = LiveSessions.findOne({ title: 'Nearly full' })
+    await qvCall('cancelLiveSessionClientVoucher', _id, '${eva}')
+  })()`)
+  await warning.waitFor({ state: 'detached' })
+  await press(page, 'Review and save')
+  await page.getByRole('dialog').getByText('10/10').waitFor()
 })
 
 test("marks made in the agenda and on a client's calendar both stay; her cancelled booking frees the place", async () => {
