@@ -41,6 +41,8 @@ export default {
     NO_SLOTS: 'An diesen Tagen ist nichts frei.',
     BOOK_AT: 'Am __date__ um __time__ Uhr buchen',
     PAST_DEADLINE: 'Die Buchung steht in deinem Kalender. Die Stornofrist ist schon abgelaufen.',
+    NO_CANCELLING:
+      'Die Stornofrist ist schon abgelaufen. Wenn du nicht kommen kannst, bekommst du die Einheit deiner Mehrfachkarte nicht zurück.',
     VOUCHER_RAN_OUT:
       'Deine Mehrfachkarte ist seit der Buchung abgelaufen, daher bekommst du die Einheit nicht zurück.',
   },

@@ -38,6 +38,8 @@ export default {
     NO_SLOTS: 'There are no free times on these days.',
     BOOK_AT: 'Book __date__ at __time__',
     PAST_DEADLINE: 'It’s on your calendar. The deadline for cancelling has already passed.',
+    NO_CANCELLING:
+      'The deadline for cancelling has already passed. If you can’t come, the session won’t go back to your voucher.',
     VOUCHER_RAN_OUT: 'Your voucher has expired since you booked, so you won’t get the session back.',
   },
   appointments: {

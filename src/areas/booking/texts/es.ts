@@ -41,6 +41,8 @@ export default {
     NO_SLOTS: 'No hay horas libres en estos días.',
     BOOK_AT: 'Reservar el __date__ a las __time__',
     PAST_DEADLINE: 'Ya está en tu calendario. El plazo para cancelar ya ha terminado.',
+    NO_CANCELLING:
+      'El plazo para cancelar ya ha terminado. Si no puedes venir, la sesión no se devolverá a tu bono.',
     VOUCHER_RAN_OUT: 'Tu bono caducó después de que hicieras la reserva, así que no recuperarás la sesión.',
   },
   appointments: {
