@@ -36,8 +36,7 @@ export const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(addres
 /** A connection, and what has come over it. */
 interface Line {
   wire: Wire
-  /** Undefined until the page has asked to connect. */
-  peer?: Peer
+  peer: Peer
   bytes: number
   /** How many requests to connect it has sent. */
   greetings: number
@@ -74,12 +73,13 @@ export class Gate {
     const there = [...this.lines.values()].filter(
       ({ wire }) => addressOf(wire.request, this.settings) === address,
     )
-    const signedOut = there.filter(({ peer }) => !peer?.userId)
+    const signedOut = there.filter(({ peer }) => !peer.userId)
     return there.length < bounds.connections && signedOut.length < bounds.connectionsSignedOut
   }
 
-  watch(wire: Wire): void {
-    const line: Line = { wire, bytes: 0, greetings: 0, pings: 0 }
+  /** `peer` stands for the page until it has asked to connect. */
+  watch(wire: Wire, peer: Peer): void {
+    const line: Line = { wire, peer, bytes: 0, greetings: 0, pings: 0 }
     this.lines.set(idOf(wire), line)
     wire.once('close', () => this.lines.delete(idOf(wire)))
     wire.on('packetCreate', ({ type }: Packet) => type === 'ping' && line.pings++)
@@ -99,13 +99,18 @@ export class Gate {
     else if (request.headers.upgrade) this.count(line, request.socket)
   }
 
-  /** Counts what comes, and how often it contains `separator`. */
+  /**
+   * Reads what comes when it is the page's turn, because a large message takes long to decode. Counts it, and how often
+   * it contains `separator`.
+   */
   private count(line: Line, source: Readable, separator?: number): void {
     let packets = 1
+    const read = () => source.read()
+    source.on('readable', () => line.peer.later(read))
     source.on('data', (chunk: Buffer) => {
       this.guarded(line, () => {
         line.bytes += chunk.length
-        if (!line.peer?.userId) keepWithin('receivedSignedOut', line.bytes)
+        if (!line.peer.userId) keepWithin('receivedSignedOut', line.bytes)
         if (separator === undefined) return
         for (let at = chunk.indexOf(separator); at !== -1; at = chunk.indexOf(separator, at + 1))
           keepWithin('packets', ++packets)

@@ -19,14 +19,9 @@ export interface PageSocket {
   address: string
   /** May return steps, after the last of which the update is sent: a large one takes long to write. */
   send(update: Update): Iterator<void> | void
-  /** Whether more messages are read. Those of a page that has much waiting stay with the page for now. */
-  readMore?(more: boolean): void
   /** Breaks the connection, so that the page makes a new one. */
   disconnect(): void
 }
-
-/** When messages with so many characters wait to be handled, no more are read. */
-const enoughWaiting = 100_000
 
 /** What a connection takes in memory beside its subscriptions, in bytes. */
 const connectionWeight = 50_000
@@ -99,10 +94,7 @@ export class Peer {
   }
 
   private countWaiting(weight: number): void {
-    const hadEnough = this.waitingCharacters > enoughWaiting
     this.waitingCharacters += weight
-    const hasEnough = this.waitingCharacters > enoughWaiting
-    if (hasEnough !== hadEnough) this.socket.readMore?.(!hasEnough)
     this.countHeld()
   }
 

@@ -51,7 +51,18 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     serveClient: false,
     allowRequest: (request, decide) => decide(null, gate.admits(request)),
   })
-  sockets.engine.on('connection', (wire: Socket['conn']) => gate.watch(wire))
+  sockets.engine.on('connection', (wire: Socket['conn']) => {
+    const address = addressOf(wire.request, settings)
+    // Anybody can send a large first message, so that waits for its turn like all others.
+    const visitor = service.connect({
+      connectionId: '',
+      address,
+      send() {},
+      disconnect: () => wire.close(true),
+    })
+    wire.once('close', () => visitor.later(() => service.disconnect(visitor)))
+    gate.watch(wire, visitor)
+  })
   sockets.engine.use((request: IncomingMessage, _response: unknown, next: () => void) => {
     gate.follow(request)
     next()
@@ -67,14 +78,6 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     }
     const address = addressOf(socket.request, settings)
     socket.conn.once('close', allUnread.watch({ address, waiting: () => unread, end }))
-    let readsMore = true
-    const readOrPause = () => {
-      // Changes when a connection that began with requests goes on as a web socket. Requests can't be paused.
-      const { socket: webSocket } = socket.conn.transport as { socket?: { pause(): void; resume(): void } }
-      if (readsMore) webSocket?.resume()
-      else webSocket?.pause()
-    }
-    socket.conn.on('upgrade', readOrPause)
     const peer = service.connect({
       connectionId: socket.id,
       address,
@@ -83,10 +86,6 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
         keepWithin(peer.userId ? 'updateCharacters' : 'updateCharactersSignedOut', (unread += text.length))
         allUnread.add(text.length)
         socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
-      },
-      readMore(more) {
-        readsMore = more
-        readOrPause()
       },
       disconnect,
     })
