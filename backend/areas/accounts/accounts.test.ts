@@ -114,6 +114,18 @@ describe('signing in', () => {
     expect(await from('home', password)).toBeDefined()
   })
 
+  it('lets others in while somebody guesses from many networks', async () => {
+    const enter = (address: string, email: string, secret: string) =>
+      tryPassword({ ...backend.service.contextOf(undefined), address }, email, secret as Secret)
+    let guessed = 0
+    const guesses = Array.from({ length: 300 }, (_, i) =>
+      enter(`10.0.3.${i % 75}`, `nobody${i}@x.test`, 'wrong').then(() => guessed++),
+    )
+    expect(await enter('10.0.4.1', 'regular@demo.test', password)).toBeDefined()
+    expect(guessed).toBeLessThan(100)
+    await Promise.all(guesses)
+  })
+
   it('lets the owner in on his own device while somebody beside him guesses', async () => {
     const page = await backend.open()
     const enter = (secret: string, device?: string) =>

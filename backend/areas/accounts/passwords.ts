@@ -17,27 +17,47 @@ export async function isPassword(password: Secret, hash = nobodys): Promise<bool
   return timingSafeEqual(await derive(password, salt), Buffer.from(key, 'hex')) && hash !== nobodys
 }
 
-/** The last piece of work in each queue, until it is done. Each network address has a few queues. */
-const queues = new Map<string, Promise<unknown>>()
-const queuesOfOne = 3
-/** The most queues at the same time: with more, everybody would wait for seconds. */
-const mostQueues = 60
-let arrived = 0
+/** Each check keeps a core busy, and one of the four threads that also read and write files. */
+const mostAtOnce = 3
+let underWay = 0
+/** Those who wait for a check, by network address. */
+const waiting = new Map<string, (() => void)[]>()
+/** Of one address. */
+const mostWaiting = 200
+/** How many checks each address has had since the last moment in which nobody waited. */
+const had = new Map<string, number>()
 
 /**
- * Checking a visitor's password keeps a core busy. So the checks from one address wait for one another, and nobody
- * takes all cores from the others.
+ * Checking a visitor's password takes long, so only some are checked at once. The address that has had the fewest
+ * comes first: somebody who guesses from many networks doesn't keep the others out.
  */
 export async function inTurn<T>(address: string, work: () => Promise<T>): Promise<T> {
-  const queue = `${address} ${arrived++ % queuesOfOne}`
-  if (queues.size >= mostQueues && !queues.has(queue)) refuse('too-many-attempts', { seconds: 5 })
-  const result = (queues.get(queue) ?? Promise.resolve()).then(work, work)
-  queues.set(queue, result)
+  const ofAddress = waiting.get(address) ?? []
+  if (ofAddress.length >= mostWaiting) refuse('too-many-attempts', { seconds: 5 })
+  await new Promise<void>((begin) => {
+    ofAddress.push(begin)
+    waiting.set(address, ofAddress)
+    beginNext()
+  })
   try {
-    return await result
+    return await work()
   } finally {
-    if (queues.get(queue) === result) queues.delete(queue)
+    underWay--
+    if (waiting.size === 0) had.clear()
+    beginNext()
   }
+}
+
+function beginNext(): void {
+  if (underWay >= mostAtOnce || waiting.size === 0) return
+  const countOf = (address: string) => had.get(address) ?? 0
+  const next = [...waiting.keys()].reduce((one, other) => (countOf(other) < countOf(one) ? other : one))
+  const ofNext = waiting.get(next)!
+  const begin = ofNext.shift()!
+  if (ofNext.length === 0) waiting.delete(next)
+  had.set(next, countOf(next) + 1)
+  underWay++
+  begin()
 }
 
 function derive(password: string, salt: string): Promise<Buffer> {
