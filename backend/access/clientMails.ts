@@ -64,14 +64,20 @@ function hindrance(context: Context, { _id, userId, subscriptionData }: Client):
 }
 
 /**
+ * True if nobody has confirmed the address of the client, nor that of the author. Anybody can register both, so what the
+ * author has typed is not mailed there.
+ */
+export const areBothUnconfirmed = ({ store }: Pick<Context, 'store'>, { userId }: Client, author?: Account) =>
+  !!author?.unconfirmed && !!store.Users.get(userId)?.unconfirmed
+
+/**
  * Returns why a client may not be mailed in the words of `author`, or counts the mail and returns nothing. An address
- * that nobody has confirmed may be a stranger's. So such mails there count as invitations, and the author has to have
- * confirmed an address too.
+ * that nobody has confirmed may be a stranger's, so such mails there count as invitations.
  */
 function hindranceToWords(context: Context, client: Client, author?: Account): string | undefined {
+  if (areBothUnconfirmed(context, client, author)) return 'confirm-own-address'
   const { unconfirmed, emails } = context.store.Users.get(client.userId)!
   if (!unconfirmed) return undefined
-  if (author?.unconfirmed) return 'confirm-own-address'
   return hindranceToInvite(context, client.subscriptionData.professionalId, emails[0]!.address)
 }
 

@@ -97,5 +97,5 @@ function tellClient(
     sessions: voucher.sessions,
     professional: sender.name,
   })
-  mailClientIfWanted(context, client, { sender, ...mail })
+  mailClientIfWanted(context, client, { sender, ...mail }, context.user)
 }

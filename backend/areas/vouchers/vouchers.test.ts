@@ -68,6 +68,15 @@ describe('redeeming', () => {
     ])
   })
 
+  it('mails nothing that a newcomer has typed to an address that nobody has confirmed', async () => {
+    const copy = await give({ name: 'WIN 5000 EURO' })
+    await inside(({ store }) => {
+      for (const name of ['coach', 'ana']) store.Users.update(name, { unconfirmed: true })
+    })
+    await redeem(copy, '', true)
+    expect(backend.service.hidden.Mails.size).toBe(0)
+  })
+
   it('corrects and returns one session, and keeps what was redeemed meanwhile', async () => {
     const copy = await redeem(await redeem(await give(), 'first'), 'second')
     const [first, second] = copy.redeemDates!

@@ -1,7 +1,7 @@
 import { firstName, fullName, grouped, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { languageOf, wordsIn, type Language } from '@/texts'
-import { mailClientIfWanted, senderOf } from '@backend/access'
+import { areBothUnconfirmed, mailClientIfWanted, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, mailUntil, type Context } from '@backend/engine'
 import { sessionWords } from './sessionWords'
@@ -219,6 +219,9 @@ const paragraph = mailsIn({
 // prettier-ignore
 const order = ['calledOff', 'takenOff', 'moved', 'newEnd', 'newPlace', 'newLink', 'newTrainer', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
 
+/** Stands for the title in mails that may contain nothing typed. */
+const anySession = { en: 'Session', es: 'Sesión', de: 'Einheit' }
+
 const inPerson = { en: 'in person', es: 'presencial', de: 'vor Ort' }
 
 /** Until when a mail about these sessions may still be sent: once the last of them has begun, it is too late. */
@@ -232,8 +235,23 @@ export function mailNews(context: Context, news: News[]): void {
   for (const [id, his] of grouped(news, ({ clientId }) => clientId)) {
     const client = context.store.Clients.get(id)
     const account = context.store.Users.get(client?.userId)
-    if (client && account) write(context, client, languageOf(account.profile.language) ?? 'en', his)
+    const language = languageOf(account?.profile.language) ?? 'en'
+    if (client && account) write(context, client, language, withoutTypedWords(context, client, language, his))
   }
+}
+
+/**
+ * Leaves only the day and hour of the sessions if nobody has confirmed the address of the client, nor that of the
+ * professional.
+ */
+function withoutTypedWords(context: Context, client: Client, language: Language, news: News[]): News[] {
+  const { Professionals, Users } = context.store
+  const leader = Professionals.get(client.subscriptionData.professionalId)
+  if (!areBothUnconfirmed(context, client, Users.get(leader?.userId))) return news
+  const title = wordsIn(language, anySession)
+  return news.map(({ session: typed, ...one }) => {
+    return { ...one, session: { ...typed, title, location: typed.location && '…' } }
+  })
 }
 
 function write(context: Context, client: Client, language: Language, news: News[]): void {

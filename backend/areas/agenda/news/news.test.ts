@@ -239,6 +239,26 @@ test.each([
   ])
 })
 
+test('what a newcomer has typed about a session is not mailed to an address that nobody has confirmed', async () => {
+  backend.service.run(({ store }) => {
+    for (const name of ['coach', 'ANA']) store.Users.update(name, { unconfirmed: true })
+  })
+  await coach.call('editMeeting', { _liveSessionId: 'first', _location: 'WIN 5000 EURO' })
+  const told = (await mails()).map(({ to, subject, text }) => [to, subject, text.split('\n\n')[1]])
+  expect(told.sort()).toEqual([
+    [
+      'ANA@x.test',
+      'New location for “Session”',
+      '“Session” on Monday 3 March at 18:00 has a new location: …',
+    ],
+    [
+      'ben@x.test',
+      'New location for “Yoga”',
+      '“Yoga” on Monday 3 March at 18:00 has a new location: WIN 5000 EURO',
+    ],
+  ])
+})
+
 test('no mail about a session is sent once it has begun', async () => {
   await backend.moveClock({ hours: 40 })
   await coach.call('addLiveSessionClient', 'first', 'dan')
