@@ -87,8 +87,12 @@ export class Gate {
     if (wire.transport.name === 'websocket') this.count(line, wire.request.socket)
   }
 
-  lead(wire: Wire, peer: Peer): void {
-    this.lines.get(idOf(wire))!.peer = peer
+  /** From now on, `peer` stands for the page. Returns the one that did until now. */
+  lead(wire: Wire, peer: Peer): Peer {
+    const line = this.lines.get(idOf(wire))!
+    const former = line.peer
+    line.peer = peer
+    return former
   }
 
   /** Watches a request of a connection while it arrives: taking it apart could need seconds, and all the memory. */
@@ -148,7 +152,7 @@ const parametersOf = (request: IncomingMessage) =>
   (request as unknown as { _query: { sid?: string; j?: string } })._query
 
 /** The library's types hide the id, by which later requests name their connection. */
-const idOf = (wire: Wire) => (wire as unknown as { id: string }).id
+export const idOf = (wire: Wire) => (wire as unknown as { id: string }).id
 
 /**
  * A page asks to connect once, and says everything else in one text each, which is read when it is the page's turn. It

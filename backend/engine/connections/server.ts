@@ -3,7 +3,8 @@ import { constants, deflateSync } from 'node:zlib'
 import { Server as SocketServer, type Socket } from 'socket.io'
 import { fromJson, largestMessage, type SubscribeMessage, type CallMessage, type HelloMessage } from '@/store'
 import { keepSimple, keepWithin, written } from './bounds'
-import { addressOf, Gate } from './gate'
+import { addressOf, Gate, idOf } from './gate'
+import type { Peer } from './peer'
 import { Unread } from './unread'
 import type { Service } from '../service'
 
@@ -51,16 +52,18 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     serveClient: false,
     allowRequest: (request, decide) => decide(null, gate.admits(request)),
   })
+  /** After what has come from the page until now. */
+  const endInTurn = (peer: Peer) => peer.later(() => service.disconnect(peer))
   sockets.engine.on('connection', (wire: Socket['conn']) => {
     const address = addressOf(wire.request, settings)
     // Anybody can send a large first message, so that waits for its turn like all others.
     const visitor = service.connect({
-      connectionId: '',
+      connectionId: idOf(wire),
       address,
       send() {},
       disconnect: () => wire.close(true),
     })
-    wire.once('close', () => visitor.later(() => service.disconnect(visitor)))
+    wire.once('close', () => endInTurn(visitor))
     gate.watch(wire, visitor)
   })
   sockets.engine.use((request: IncomingMessage, _response: unknown, next: () => void) => {
@@ -89,7 +92,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       },
       disconnect,
     })
-    gate.lead(socket.conn, peer)
+    endInTurn(gate.lead(socket.conn, peer))
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const hearing =
       <T>(fits: (value: T) => boolean, act: (value: T) => void) =>
@@ -112,7 +115,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       peer.guarded(() => peer.receive(said.length, () => messages.get(kind)?.(said)))
     })
     // Messages that the page sent before it was closed are handled first. The library hands them over in the next tick.
-    socket.on('disconnect', () => process.nextTick(() => peer.later(() => service.disconnect(peer))))
+    socket.on('disconnect', () => process.nextTick(() => endInTurn(peer)))
     // The first hello has come with the request to connect. It is deleted there, since the request is kept as long as
     // the connection.
     const { auth } = socket.handshake
