@@ -85,7 +85,7 @@ test('she changes her address to a free one, and logs in with it once she has co
   await sees(eva, 'There is already an account with this e-mail address.')
   await eva.getByLabel('New e-mail address').fill('Eva.new@demo.test')
   await press(eva, 'Confirm')
-  await sees(eva, 'We’ve sent a link to your new address.')
+  await sees(eva, 'We’ve sent a link to your new address eva.new@demo.test.')
   await press(eva, 'OK')
   await sees(eva, 'eva@demo.test')
 

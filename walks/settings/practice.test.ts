@@ -56,13 +56,14 @@ test('another account’s e-mail cannot be confirmed; a free one is the login on
   await address.fill('daniel@harbour.test')
   await login.getByLabel('Current password').fill('demo1234')
   await press(login, 'Confirm')
-  await page.getByText('We’ve sent a link to your new address.').waitFor()
+  await page.getByText('We’ve sent a link to your new address daniel@harbour.test.').waitFor()
   const next = await app.open()
   await next.goto(await app.mailedLink())
   await next.getByLabel('Password', { exact: true }).fill('demo1234')
   await press(next, 'Confirm and log in')
   await next.waitForURL('**/dashboard')
   expect(await next.evaluate('Professionals.findOne({}).personalData.email')).toBe('daniel@harbour.test')
+  await expect.poll(() => address.inputValue()).toBe('daniel@harbour.test')
 })
 
 test('a cancelling limit needs its minutes, and closing the chat’s question still saves', async () => {

@@ -12,7 +12,7 @@ import { is, method, type Context } from '@backend/engine'
 import type { BackendRecords, Login } from '@backend/engine/backendRecords'
 import { accountByEmail, startLogin } from './logins'
 import { accountMail } from './mails'
-import { askToConfirm, confirmAnew, confirmingMail } from './moving'
+import { confirmAnew, confirmingMail } from './moving'
 import { hashOfSecret } from './passwords'
 import { countQuestion } from './questions'
 import { deviceSecret, isOutdated, tryPassword } from './signIn'
@@ -89,6 +89,10 @@ export function giveAddress({ store, backendOnly: hidden }: Context, userId: str
   // for a sample client. It may be a stranger's, so little is mailed there until somebody confirms it.
   if (!hidden.Logins.get(userId)!.password) store.Users.update(userId, { unconfirmed: true })
   hidden.Logins.update(userId, { links: undefined, move: undefined })
+  noteAddress(store, userId, address)
+}
+
+function noteAddress(store: Context['store'], userId: string, address: string): void {
   for (const { _id } of store.Clients.find({ userId }))
     store.Clients.update(_id, { 'personalData.email': address })
   for (const { _id } of store.Professionals.find({ userId }))
@@ -98,18 +102,21 @@ export function giveAddress({ store, backendOnly: hidden }: Context, userId: str
 /**
  * The caller wants to log in with another address, and does so once it is confirmed by the link that is mailed there: a
  * mistyped one would belong to a stranger. The present address is told, so that somebody who has found an open window
- * and knows the password can't take the account away unnoticed.
+ * and knows the password can't take the account away unnoticed. Returns false if no link was mailed, because the caller
+ * logs in with this address already.
  */
-export function moveLogin(context: Context & { user: Account; prepared: Login }, address: string): void {
+export function moveLogin(context: Context & { user: Account; prepared: Login }, address: string): boolean {
   const { store, backendOnly: hidden, user, language, prepared } = context
   if (isOutdated(hidden, prepared)) refuse('wrong-password')
   countQuestion(context, address)
   const holder = accountByEmail(store, address)
   if (holder && holder._id !== user._id) refuse('email-taken')
   if (holder) {
-    // The caller stays with the present address, so a link to another one no longer counts.
+    // The caller stays with the present address, so another one that somebody has entered no longer counts.
     hidden.Logins.update(user._id, { move: undefined })
-    return askToConfirm(context, user)
+    noteAddress(store, user._id, address)
+    if (user.unconfirmed) confirmAnew(context, user, address)
+    return user.unconfirmed === true
   }
   moves.use(context, user._id)
   // If a professional's account was taken over, an answer to the professional would reach the wrong person.
@@ -121,6 +128,7 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
     ...accountMail(user.profile.language ?? language, 'addressWanted', { sender: sender.name, address }),
   })
   confirmAnew(context, user, address)
+  return true
 }
 
 /** The professional has entered another address for a client, who logs in with it once he has confirmed it. */

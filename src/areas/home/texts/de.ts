@@ -105,7 +105,7 @@ export default {
         COMPLETESESSION: 'Du hast die Einheit abgeschlossen.',
         CONTACTPROF: 'Schreib bei Fragen deinem Coach, am schnellsten im Chat.',
         UPDATEDEMAIL:
-          'Wir haben einen Link an deine neue Adresse geschickt. Sobald du sie damit bestätigt hast, meldest du dich mit ihr an.',
+          'Wir haben einen Link an deine neue Adresse __email__ geschickt. Sobald du sie damit bestätigt hast, meldest du dich mit ihr an.',
         UPDATEDEPROFILE: 'Dein Profil ist aktualisiert.',
         UPDATEERROR: 'Dein Foto wurde nicht geändert. ',
       },

@@ -101,7 +101,7 @@ export default {
         COMPLETESESSION: 'You have completed the session.',
         CONTACTPROF: 'Whatever you need, write to your coach: the chat is the quickest way.',
         UPDATEDEMAIL:
-          'We’ve sent a link to your new address. Once you’ve confirmed it there, you’ll log in with it.',
+          'We’ve sent a link to your new address __email__. Once you’ve confirmed it there, you’ll log in with it.',
         UPDATEDEPROFILE: 'Your profile is up to date.',
         UPDATEERROR: 'Your photo wasn’t changed. ',
       },

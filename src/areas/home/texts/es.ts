@@ -104,7 +104,7 @@ export default {
         COMPLETESESSION: 'Has completado la sesión.',
         CONTACTPROF: 'Para cualquier duda, escribe a tu profesional: el chat es lo más rápido.',
         UPDATEDEMAIL:
-          'Te hemos enviado un enlace al nuevo correo. Cuando lo confirmes allí, entrarás con él.',
+          'Te hemos enviado un enlace a tu nuevo correo, __email__. Cuando lo confirmes allí, entrarás con él.',
         UPDATEDEPROFILE: 'Tu perfil está actualizado.',
         UPDATEERROR: 'Tu foto no se ha cambiado. ',
       },

@@ -5,7 +5,7 @@ export default {
     },
     edit: {
       UPDATEMAIL:
-        'Wir haben einen Link an deine neue Adresse geschickt. Sobald du sie damit bestätigt hast, meldest du dich mit ihr an.',
+        'Wir haben einen Link an deine neue Adresse __email__ geschickt. Sobald du sie damit bestätigt hast, meldest du dich mit ihr an.',
     },
   },
   settings: {

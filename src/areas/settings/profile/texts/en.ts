@@ -5,7 +5,7 @@ export default {
     },
     edit: {
       UPDATEMAIL:
-        'We’ve sent a link to your new address. Once you’ve confirmed it there, you’ll log in with it.',
+        'We’ve sent a link to your new address __email__. Once you’ve confirmed it there, you’ll log in with it.',
     },
   },
   settings: {

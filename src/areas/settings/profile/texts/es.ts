@@ -4,7 +4,8 @@ export default {
       UPDATEPROFILE: 'El perfil está actualizado.',
     },
     edit: {
-      UPDATEMAIL: 'Te hemos enviado un enlace al nuevo correo. Cuando lo confirmes allí, entrarás con él.',
+      UPDATEMAIL:
+        'Te hemos enviado un enlace a tu nuevo correo, __email__. Cuando lo confirmes allí, entrarás con él.',
     },
   },
   settings: {
