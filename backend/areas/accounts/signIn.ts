@@ -1,5 +1,5 @@
 import { refuse, type Account } from '@/records'
-import { anybody, Attempts, ownAccount, senderOfLogin, signedIn } from '@backend/access'
+import { anybody, Attempts, ownAccount, ownClient, senderOfLogin, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { BackendRecords, Login } from '@backend/engine/backendRecords'
 import { acceptInvitation, begunUnder, claimRecords, kindOfSignUp, turnProfessional } from './firstVisit'
@@ -66,18 +66,20 @@ export const signIn = {
 
   /**
    * Mails a link by which the password can be set anew. An address that still waits to be confirmed gets only the
-   * link for that; the password link goes to the address that opens the account.
+   * link for that; the password link goes to the address that opens the account. A coach also names the client, since
+   * the address that the coach has entered may be somebody else's.
    */
   sendResetPwdEmail: method({
     who: anybody,
-    args: [emailAddress],
-    run(context, email) {
+    args: [emailAddress, is.optional(ownClient)],
+    run(context, email, client) {
       visits.use(context.address, context.now)
       countQuestion(context, email)
       mailRequests.use(email, context.now)
-      const moving = accountMovingTo(context, email)
+      const holder = accountByEmail(context.store, email)
+      const moving = holder ? undefined : accountMovingTo(context, email)
       const { _id, emails, profile } =
-        accountByEmail(context.store, email) ?? moving ?? refuse('unknown-email')
+        context.store.Users.get(client?.userId) ?? holder ?? moving ?? refuse('unknown-email')
       const { begun } = context.backendOnly.SignUps.get(context.connectionId) ?? {}
       const link = passwordLink(
         context,
@@ -93,8 +95,7 @@ export const signIn = {
         opens: _id,
         ...accountMail(profile.language ?? context.language, 'resetPassword', words),
       })
-      if (moving?._id === _id && moving.emails[0]!.address !== email)
-        context.mail(confirmingMail(context, moving, email))
+      if (moving?._id === _id) context.mail(confirmingMail(context, moving, email))
     },
   }),
 

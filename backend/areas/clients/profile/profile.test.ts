@@ -167,6 +167,20 @@ test('the address with which somebody still logs in can be his again', async () 
   expect([client().personalData.email, loginOf('eva')]).toEqual(['eva@x.test', 'eva@x.test'])
 })
 
+test('a client whose coach has mistyped the address gets the password links, and puts the record right', async () => {
+  await givePassword(backend, 'eva', 'her own secret')
+  const { Mails } = backend.service.hidden
+  await coach.call('updateClientAccount', { _id: 'eva', email: 'typo@new.test' }, false, null, null)
+  await (await backend.open()).call('accounts.user.create', 'typo@new.test', 'of its owner', 'coach')
+  await coach.call('sendResetPwdEmail', 'typo@new.test', 'eva')
+  expect(Mails.find({ text: { $regex: 'nueva-clave' } }).map(({ to }) => to)).toEqual(['eva@x.test'])
+
+  const mailed = Mails.count()
+  const eva = await backend.open('eva')
+  expect(await eva.call('addEmailClient', 'eva@x.test', 'her own secret')).toBe(false)
+  expect([client().personalData.email, Mails.count()]).toEqual(['eva@x.test', mailed])
+})
+
 test('a client changes who he is, and not how the team files him', async () => {
   const eva = await backend.open('eva')
   const record = { _id: 'eva', nickName: 'Evi', numLimitChat: '999', email: 'other@x.test' }

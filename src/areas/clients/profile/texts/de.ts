@@ -93,6 +93,7 @@ export default {
       NOTARCHIVE: 'Dein Kunde bleibt aktiv.',
       INJURIES: 'Verletzungen',
       REMARKS: 'Anmerkungen',
+      NEWADDRESS: 'Eine neue Adresse muss dein Kunde erst bestätigen, bevor er sich mit ihr anmelden kann.',
       REMARKSHINT: 'Dein Kunde kann sie lesen.',
       LASTWEIGHT: 'Letztes Gewicht',
       EDITALLERGIES: 'Allergien bearbeiten',

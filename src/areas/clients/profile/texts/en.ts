@@ -90,6 +90,7 @@ export default {
       NOTARCHIVE: 'Your client stays active.',
       INJURIES: 'Injuries',
       REMARKS: 'Remarks',
+      NEWADDRESS: 'Your client has to confirm a new address to log in with it.',
       REMARKSHINT: 'Your client can read these.',
       LASTWEIGHT: 'Latest weight',
       EDITALLERGIES: 'Edit allergies',

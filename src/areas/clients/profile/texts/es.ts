@@ -93,6 +93,7 @@ export default {
       NOTARCHIVE: 'Tu cliente sigue activo.',
       INJURIES: 'Lesiones',
       REMARKS: 'Comentarios',
+      NEWADDRESS: 'Para entrar con un correo nuevo, tu cliente tiene que confirmarlo antes.',
       REMARKSHINT: 'Tu cliente puede leerlos.',
       LASTWEIGHT: 'Último peso',
       EDITALLERGIES: 'Editar alergias',
