@@ -96,7 +96,7 @@ export default {
     'invalid-argument': 'An den Angaben stimmt etwas nicht. Prüfe sie und versuche es noch einmal.',
     'too-large': 'Das ist zu viel auf einmal. Kürze es und versuche es noch einmal.',
     'invited-too-often':
-      'Diese Adresse hat heute schon mehrere Einladungen bekommen. Morgen kannst du wieder eine senden.',
+      'Wir haben heute schon mehrere E-Mails an diese Adresse geschickt. Vielleicht liegen sie im Spam-Ordner. Morgen können wir wieder eine schicken.',
     'confirm-address-first':
       'Du kannst fünf Einladungen am Tag verschicken, bis deine eigene E-Mail-Adresse bestätigt ist. Öffne den Link, den wir an __address__ geschickt haben, und lade dann weiter ein.',
     'confirm-own-address':

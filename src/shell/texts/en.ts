@@ -92,7 +92,8 @@ export default {
     'account-deleted': 'This account has been deleted.',
     'invalid-argument': 'Something you entered isn’t right. Please check it and try again.',
     'too-large': 'That’s too much at once. Please shorten it and try again.',
-    'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',
+    'invited-too-often':
+      'We’ve already sent several e-mails to this address today. They may be in the spam folder. We can send another tomorrow.',
     'confirm-address-first':
       'You can send five invitations a day until you’ve confirmed your own e-mail address. Open the link we’ve sent to __address__, then invite again.',
     'confirm-own-address':

@@ -95,7 +95,8 @@ export default {
     'account-deleted': 'Esta cuenta se ha eliminado.',
     'invalid-argument': 'Alguno de los datos no es correcto. Revísalos y vuelve a intentarlo.',
     'too-large': 'Es demasiado largo. Acórtalo y vuelve a intentarlo.',
-    'invited-too-often': 'Este correo ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
+    'invited-too-often':
+      'Hoy ya hemos enviado varios mensajes a este correo. Quizá estén en la carpeta de spam. Mañana podremos enviar otro.',
     'confirm-address-first':
       'Puedes enviar cinco invitaciones al día hasta que confirmes tu propio correo. Abre el enlace que hemos enviado a __address__ y vuelve a invitar.',
     'confirm-own-address':
