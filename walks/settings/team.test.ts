@@ -27,7 +27,8 @@ test('a professional invites his first collaborator, who joins from another wind
   await press(page, 'Confirm')
   const link = await page.locator('dialog input[readonly]').inputValue()
   const outbox = await app.open('/outbox')
-  expect(await outbox.locator('article a').first().getAttribute('href')).toBe(link)
+  // The mailed link also has a key, which shows that the address is Ana's.
+  expect((await outbox.locator('article a').first().getAttribute('href'))!.split('#')[0]).toBe(link)
   await page.keyboard.press('Escape')
 
   await page.getByRole('tab', { name: 'Invitations' }).click()

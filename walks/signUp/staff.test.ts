@@ -77,13 +77,19 @@ test('a professional registers, leaves the wizard halfway, finds it as he left i
   expect([...first.errors, ...page.errors]).toEqual([])
 })
 
-test('whom a coach has added opens a business by the mailed link, and finds what she had typed', async () => {
+/** A window of the coach, who has added somebody as a client by hand. */
+async function whereAdded(email: string): Promise<Window> {
   const coach = await app.openAs('coach@demo.test', '/terminos-y-condiciones')
   await sees(coach, 'These terms apply')
   const me = `Professionals.findOne({ 'personalData.email': 'coach@demo.test' })._id`
   await coach.waitForFunction(me)
-  const lea = `{ name: 'Lea', surname: 'Ek', email: 'lea@demo.test', services: [], tags: [], collaboratorId: [] }`
-  await coach.evaluate(`qvCall('createClient', ${lea}, ${me}, 'lea@demo.test', 'clientInvitation')`)
+  const lea = `{ name: 'Lea', surname: 'Ek', email: '${email}', services: [], tags: [], collaboratorId: [] }`
+  await coach.evaluate(`qvCall('createClient', ${lea}, ${me}, '${email}', 'clientInvitation')`)
+  return coach
+}
+
+test('whom a coach has added opens a business by the mailed link, and finds what she had typed', async () => {
+  await whereAdded('lea@demo.test')
   const page = await app.open(registration, phone)
   await register(page, 'lea@demo.test', 'Lea Yoga')
   await page.getByRole('link', { name: 'Log in' }).filter({ visible: true }).click()
@@ -97,6 +103,35 @@ test('whom a coach has added opens a business by the mailed link, and finds what
   await press(page, 'Save and log in')
   await page.waitForURL(`**${registration}`)
   expect(await page.getByRole('textbox', { name: 'Business name' }).inputValue()).toBe('Lea Yoga')
+})
+
+test('whom a coach has added joins the team by the mailed link, or by the one that the shown link brings', async () => {
+  const invite = async (email: string) => {
+    const coach = await whereAdded(email)
+    const guest = `{ name: 'Lea', surname: 'Ek', email: '${email}', type: 'collaborator' }`
+    const { url } = await coach.evaluate<{ url: string }>(`qvCall('addGuest', { _guest: ${guest} })`)
+    return { shown: new URL(url).pathname, mailed: await app.mailedLink() }
+  }
+  const join = async (page: Window) => {
+    await fill(page, { Password: 'secret' })
+    await press(page, 'Create account')
+  }
+  const { mailed } = await invite('lea.team@demo.test')
+  const lea = await app.open(mailed.slice(app.url.length))
+  await join(lea)
+  await lea.waitForURL('**/dashboard')
+
+  const { shown } = await invite('mia.team@demo.test')
+  const mia = await app.open(shown)
+  await join(mia)
+  await sees(mia, 'we have e-mailed you a link')
+  const phoneOfMia = await app.open((await app.mailedLink()).slice(app.url.length), phone)
+  await phoneOfMia.getByRole('radio', { name: 'Yes, I want to finish signing up' }).check()
+  await phoneOfMia.locator('#newPassword').fill('her own one')
+  await press(phoneOfMia, 'Save and log in')
+  await press(phoneOfMia, 'Create account')
+  await phoneOfMia.waitForURL('**/dashboard')
+  expect(phoneOfMia.errors).toEqual([])
 })
 
 test('a partner’s professional is asked everything on one page, and needs no birth date', async () => {

@@ -81,12 +81,12 @@ export const signIn = {
       const { _id, emails, profile } =
         context.store.Users.get(client?.userId) ?? holder ?? moving ?? refuse('unknown-email')
       const { begun } = context.backendOnly.SignUps.get(context.connectionId) ?? {}
-      const link = passwordLink(
-        context,
-        _id,
-        60 * minuteMs,
-        begun?.business || begun?.invitation ? { begun } : {},
-      )
+      const asStaff = begun?.business || begun?.invitation ? begun : undefined
+      const link = passwordLink(context, _id, 60 * minuteMs, { begun: asStaff })
+      // An account without a password was made by a professional who has added its owner as a client. The sign-up is
+      // kept there, so that links for which the owner asks later, or on another device, lead back to it too.
+      if (asStaff && !context.backendOnly.Logins.get(_id)!.password)
+        context.store.Users.update(_id, { signUp: asStaff })
       const sender = senderOfLogin(context, _id)
       const words = { link, sender: sender.name }
       context.mail({

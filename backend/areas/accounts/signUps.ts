@@ -1,6 +1,6 @@
 import { dayMs, hourMs, job, type Context } from '@backend/engine'
 import type { SignUp } from '@backend/engine/backendRecords'
-import { newSecret } from './passwords'
+import { hashOfSecret, newSecret } from './passwords'
 
 export const forgetSignUp = job({
   run: ({ backendOnly }, id: string) => void backendOnly.SignUps.remove(id),
@@ -22,11 +22,14 @@ export function rememberSignUp(
 const keyLastsMs = 7 * dayMs
 
 /**
- * The end of a link that is mailed to an invited client, and opens the client's sign-up form. Browsers don't send the
- * part after "#", so the key appears in no server's log.
+ * The end of a link that is mailed to an invited person, and shows that the address is the person's own. Browsers don't
+ * send the part after "#", so the key appears in no server's log.
  */
 export function signUpKey(context: Context, professionalId: string, email: string): string {
   const { secret, hash } = newSecret()
   rememberSignUp(context, { professionalId, email }, hash, keyLastsMs)
   return `#${secret}`
 }
+
+export const isKeyOf = ({ backendOnly }: Pick<Context, 'backendOnly'>, email: string, key: string): boolean =>
+  backendOnly.SignUps.get(hashOfSecret(key))?.email === email

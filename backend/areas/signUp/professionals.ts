@@ -2,10 +2,17 @@ import { firstCurrencyOf, firstCustomMetrics, firstPreferences, refuse, type Pro
 import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody, checkName } from '@backend/access'
 import { turnProfessional } from '@backend/areas/accounts/firstVisit'
-import { accountByEmail, createAccount, emailAddress, isUnopened } from '@backend/areas/accounts/logins'
+import {
+  accountByEmail,
+  createAccount,
+  emailAddress,
+  isUnopened,
+  setPassword,
+} from '@backend/areas/accounts/logins'
 import { askToConfirm } from '@backend/areas/accounts/moving'
 import { newPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
+import { isKeyOf } from '@backend/areas/accounts/signUps'
 import { language, place } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { noteReferral } from '@backend/areas/referrals/codes'
@@ -45,25 +52,30 @@ export const professionals = {
   }),
 
   /**
-   * Creates a professional's login. If he was cut off before he had a record, he can begin again with the same
-   * password.
+   * Creates the login of a professional or collaborator. Somebody who was cut off before he had a record can begin
+   * again with the same password. Whoever has the key from a mailed invitation owns the address, and chooses a new
+   * password for a login that nobody uses yet.
    */
   userSignup: method({
     who: anybody,
-    args: [emailAddress, newPassword, is.exactly('professional')],
-    async prepare(context, email, password) {
+    args: [emailAddress, newPassword, is.exactly('professional'), is.optional(is.text(100), '')],
+    async prepare(context, email, password, _role, key) {
       countSignUp(context)
       countQuestion(context, email)
       const account = accountByEmail(context.store, email)
-      if (!account) return hashForVisitor(context, password)
-      if (!isUnopened(context, account)) refuse('email-taken')
+      if (account && !isUnopened(context, account)) refuse('email-taken')
+      if (!account || isKeyOf(context, email, key)) return hashForVisitor(context, password)
       return (await knowsPassword(context, email, password)) ? undefined : refuse('email-unused')
     },
-    run(context, email) {
-      const { prepared: password, language } = context
-      if (password)
+    run(context, email, _password, _role, key) {
+      const { prepared: password, language, store, backendOnly } = context
+      const isOwner = isKeyOf(context, email, key)
+      const existing = accountByEmail(store, email)
+      if (password && existing && isOwner) setPassword(backendOnly, existing._id, password)
+      else if (password)
         createAccount(context, { email, roles: ['professional'], password, language, unconfirmed: true })
-      const account = accountByEmail(context.store, email)!
+      const account = accountByEmail(store, email)!
+      if (isOwner) store.Users.update(account._id, { unconfirmed: undefined })
       turnProfessional(context, account)
       keepWithLogin(context, account._id)
     },

@@ -12,6 +12,20 @@ export async function logInAsNewcomer(email: string, password: string): Promise<
 }
 
 /**
+ * Creates the login of a professional or collaborator. `key` is the end of a mailed invitation's link. If the address
+ * has a login already that nobody uses, perhaps because a coach has added the person as a client, its owner is mailed a
+ * link that leads back to this sign-up.
+ */
+export async function createStaffLogin(email: string, password: string, key?: string): Promise<void> {
+  try {
+    await qvCall('userSignup', email, password, 'professional', key)
+  } catch (error) {
+    if ((error as { reason?: string }).reason === 'email-unused') await qvCall('sendResetPwdEmail', email)
+    throw error
+  }
+}
+
+/**
  * Call it before creating a login, with everything that was typed except the password. If the sign-up is interrupted
  * before the person's record exists, the next log-in, on any device, leads back to this page and fills the form in.
  */

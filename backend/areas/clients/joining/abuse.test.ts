@@ -167,6 +167,56 @@ test('whose address a stranger has added joins a team that invites him, by a mai
   expect(teamOf(callerOf(records, _id))).toBe('ann')
 })
 
+test('whom a professional has added as a client joins a team by the mailed link alone, and only its reader does', async () => {
+  const { hidden, records } = backend.service
+  const email = 'nora@x.test'
+  const clientId = await add([], email)
+  const ann = await backend.open('ann')
+  const invite = async (to: string) => {
+    const guest = { email: to, name: 'Nora', surname: 'Ek', type: 'collaborator' } as const
+    const { url } = await ann.call('addGuest', { _guest: guest })
+    const { text } = hidden.Mails.find({ to }).at(-1)!
+    return { invitation: url.split('/').at(-1)!, key: text.split(`${url}#`)[1]!.split(/\s/)[0]! }
+  }
+  const { invitation, key } = await invite(email)
+  const ofStranger = await invite('stranger@x.test')
+  const visitor = await backend.open()
+  const signUp = (password: string, mailedKey?: string) =>
+    visitor.call('userSignup', email, password, 'professional', mailedKey)
+  for (const guess of [undefined, invitation, ofStranger.key])
+    await refused(signUp('of a stranger', guess), 'email-unused')
+  expect(records.Clients.get(clientId)!.userId).toBeDefined()
+
+  await signUp('her own password', key)
+  expect(await visitor.call('loginWithQuelvoByToken', email, 'her own password', 'app')).toHaveProperty(
+    'token',
+  )
+  const { _id } = records.Users.findOne({ 'emails.address': email })!
+  const about = { preferences: { settings: { language: 'en' } } }
+  await (await backend.open(_id)).call('createCollaborator', about, { _id: invitation }, '', '')
+  expect(teamOf(callerOf(records, _id))).toBe('ann')
+  const { userId, personalData } = records.Clients.get(clientId)!
+  expect([userId, personalData.email]).toEqual([undefined, email])
+  await refused(signUp('another password', key), 'email-taken')
+})
+
+test('whom a professional has added finds his begun registration also by a link that he asks for elsewhere', async () => {
+  const { hidden, records } = backend.service
+  const email = 'tom@x.test'
+  const clientId = await add([], email)
+  const [laptop, phone] = [await backend.open(), await backend.open()]
+  await laptop.call('keepSignUp', { business: true, search: '', typed: '{"business":"Tom Fit"}' })
+  await laptop.call('sendResetPwdEmail', email)
+  await backend.moveClock({ hours: 2 })
+  await phone.call('sendResetPwdEmail', email)
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.find({ to: email }).at(-1)!.text)!
+  expect(await phone.call('accountOfLink', secret!)).toEqual({ address: email, begun: 'professional' })
+  await phone.call('resetPassword', secret!, 'his own password', true)
+  const { roles, signUp } = records.Users.findOne({ 'emails.address': email })!
+  expect([roles, signUp?.typed]).toEqual([['professional'], '{"business":"Tom Fit"}'])
+  expect(records.Clients.get(clientId)!.userId).toBeUndefined()
+})
+
 test('nobody is written to in the words, or led to the pages, of somebody who has only just registered', async () => {
   const { hidden, run } = backend.service
   const activeSetting = { email: { title: 'Your parcel', content: 'Pay here: https://evil.test' } }

@@ -13,6 +13,7 @@ import { randomId } from '@/store'
 import { mailInvitation, personName, staffWho, tagNames } from '@backend/access'
 import { accountByEmail, isUnopened } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
+import { signUpKey } from '@backend/areas/accounts/signUps'
 import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
 import { addTags } from '../tags'
 import { isFree, validAddress } from './addresses'
@@ -69,7 +70,9 @@ export const joining = {
       const invitation = { ...guest, invitedBy, createdAt: now, url }
       if (former) store.Guests.update(_id, invitation)
       else store.Guests.insert({ _id, professionalId: leader._id, ...invitation })
-      const greeting = { name: formatNameMobile(name), link: url }
+      // The caller sees the invitation's link too, so the mailed one has a key that only the invited person gets.
+      const link = type === 'client' ? url : url + signUpKey(context, leader._id, email)
+      const greeting = { name: formatNameMobile(name), link }
       mailInvitation(context, {
         to: email,
         ...(type === 'client'

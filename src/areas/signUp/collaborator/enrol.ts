@@ -5,10 +5,15 @@ import { toastFailure } from '@/shell/kit'
 import { uploadFile } from '@/shell/kit/files/uploadFile'
 import { getAppliedLanguage } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { keepSignUp, logInAsNewcomer } from '../newAccount'
+import { createStaffLogin, keepSignUp, logInAsNewcomer } from '../newAccount'
 
-/** Creates an invited collaborator's login and record. */
-export async function enrol(guest: Guest, password: string, photo: File | undefined): Promise<void> {
+/** Creates an invited collaborator's login and record. `key` is the end of the mailed link. */
+export async function enrol(
+  guest: Guest,
+  key: string,
+  password: string,
+  photo: File | undefined,
+): Promise<void> {
   const email = guest.email.trim().toLowerCase()
   const record = {
     guestId: guest._id,
@@ -24,7 +29,7 @@ export async function enrol(guest: Guest, password: string, photo: File | undefi
   }
   if (!isNewcomer()) {
     await keepSignUp({}, { invitation: guest._id })
-    await qvCall('userSignup', email, password, 'professional')
+    await createStaffLogin(email, password, key)
     await logInAsNewcomer(email, password)
   }
   const ownId = await qvCall('createCollaborator', record, guest, email, 'collaborator')

@@ -10,7 +10,7 @@ import { getAppliedLanguage, getLocaleName, t } from '@/shell/language'
 import { currentUser, qvCall } from '@/shell/live'
 import { identifyHubspotUserEmail, updateHBDataMin } from '@/shell/outside/crm'
 import { analyticsTrack } from '@/shell/tracking'
-import { keepSignUp, keptSignUp, logInAsNewcomer } from '../newAccount'
+import { createStaffLogin, keepSignUp, keptSignUp, logInAsNewcomer } from '../newAccount'
 import { TRACKING_EVENTS } from '../tracking'
 import { newProfessional, placeOfDevice, type Registered } from './newProfessional'
 
@@ -82,7 +82,7 @@ export function useRegistration() {
 
   async function createLogin(address: string, password: string): Promise<void> {
     await keepSignUp({ business: form.business, terms: true }, { business: true })
-    await qvCall('userSignup', address, password, 'professional')
+    await createStaffLogin(address, password)
   }
 
   async function loggedIn(address: string, password: string): Promise<boolean> {

@@ -3,7 +3,7 @@ export default {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
     'email-unused':
-      'Mit dieser Adresse wurde schon eine Registrierung begonnen, aber mit einem anderen Passwort. Gib das Passwort von damals ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
+      'Diese Adresse ist hier schon bekannt, vielleicht weil ein Coach dich hinzugefügt hat. Damit wir wissen, dass du es bist, haben wir dir einen Link gemailt: Öffne ihn, um dein Passwort zu wählen und weiterzumachen.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {
@@ -165,6 +165,8 @@ export default {
     CREATEACCOUNT: 'Konto erstellen',
     CREATEINFO: 'Wenn du dein Konto erstellst, akzeptierst du die',
     TERMS: 'Nutzungsbedingungen',
+    TAKEN:
+      'Mit dieser Adresse gibt es schon ein Konto, das keinem Team beitreten kann. Bitte um eine Einladung an eine andere Adresse.',
     GONE: 'Diese Einladung gilt nicht mehr',
     GONE_TEXT: 'Wenn du sie schon genutzt hast, melde dich einfach an. Sonst bitte um eine neue.',
   },

@@ -2,7 +2,7 @@ export default {
   errors: {
     'address-in-use': 'This address already has an account here. Log in with it, or use another one.',
     'email-unused':
-      'A sign-up with this address was started with a different password. Enter that password, or choose a new one with “Forgotten your password?” on the log-in page.',
+      'This address is already known here, perhaps because a coach has added you. To make sure it’s you, we have e-mailed you a link: open it to choose your password and continue.',
     'no-vacancies': 'All places are taken at the moment, so no new clients can sign up.',
   },
   singupform: {
@@ -163,6 +163,8 @@ export default {
     CREATEACCOUNT: 'Create account',
     CREATEINFO: 'By creating your account you accept the',
     TERMS: 'terms and conditions',
+    TAKEN:
+      'This address already has an account, which can’t join a team. Ask for an invitation to another address.',
     GONE: 'This invitation is no longer valid',
     GONE_TEXT: 'If you have already used it, simply log in. Otherwise ask for a new one.',
   },

@@ -2,7 +2,7 @@ export default {
   errors: {
     'address-in-use': 'Este correo ya tiene una cuenta aquí. Inicia sesión con él o usa otro.',
     'email-unused':
-      'Alguien ya empezó a registrarse con este correo y otra contraseña. Escribe esa contraseña o elige una nueva con «¿Has olvidado la contraseña?» en la página de acceso.',
+      'Este correo ya figura aquí, quizá porque un profesional te ha añadido. Para saber que eres tú, te hemos enviado un enlace por correo: ábrelo para elegir tu contraseña y continuar.',
     'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
   },
   singupform: {
@@ -164,6 +164,8 @@ export default {
     CREATEACCOUNT: 'Crear cuenta',
     CREATEINFO: 'Al crear tu cuenta aceptas los',
     TERMS: 'términos y condiciones',
+    TAKEN:
+      'Este correo ya tiene una cuenta y con ella no puedes unirte a un equipo. Pide que te inviten con otro correo.',
     GONE: 'Esta invitación ya no está disponible',
     GONE_TEXT: 'Si ya la has usado, inicia sesión. Si no, pide una nueva.',
   },
