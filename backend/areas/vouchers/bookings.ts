@@ -57,14 +57,14 @@ export function redeemForBooking(
 }
 
 /**
- * Pays with a renewed voucher for the client's coming places that no voucher has paid for, in the order of their dates.
- * A client who comes every week is often booked for longer than one voucher lasts.
+ * Pays with a new voucher for the client's coming places that no voucher has paid for, in the order of their dates. A
+ * client who comes every week is often booked before he buys a plan, or for longer than one voucher lasts.
  */
-export function payForPlaces(context: Context, clientId: string, { id: renewed }: SessionVoucher): void {
+export function payForPlaces(context: Context, clientId: string, { id: given }: SessionVoucher): void {
   const { store, now } = context
   const zone = zoneOfClient(store, clientId)
   for (const session of placesWithoutVoucher(context, clientId, { $gt: now })) {
-    const voucher = offeredFor(context, clientId, session, false).find(({ id }) => id === renewed)
+    const voucher = offeredFor(context, clientId, session, false).find(({ id }) => id === given)
     if (!voucher || hasRunOut(voucher, zone, session.date)) continue
     const task = { clientId, 'payload._id': session._id, type: 'liveSession', removed: false } as const
     redeem(context, clientId, session, voucher, store.CalEvents.findOne(task)?._id)

@@ -1354,6 +1354,42 @@ expectAfterwards([
     [['2/2'], [], [], ['2/2', '2/2']],
   ],
   [
+    'somebody with a place every week buys a plan, at once, on trial or for later',
+    'its first sessions pay for the next places once it is paid, and he loses none if it never is',
+    async () => {
+      const { ann, backend, clientOf } = shop
+      const names = ['eva', 'tom', 'ida', 'max']
+      const clients = names.map((name) => clientOf(name)._id)
+      for (const day of [2, 9, 16]) {
+        await addClass(`day ${day}`, day)
+        for (const client of clients) await ann.call('addLiveSessionClient', `day ${day}`, client)
+      }
+      await buyGoldWithSessions()
+      await backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+      )
+      await shop.buy('tom', 'Gold')
+      await shop.buy('ida', 'Gold', 'pm_test_declined')
+      await begins('Silver', '20', four)
+      await shop.buy('max', 'Silver')
+      const paid = () =>
+        names.map((name) =>
+          vouchersOf(clientOf(name)).flatMap(({ redeemDates = [] }) =>
+            redeemDates.map(({ liveSessionId }) => liveSessionId),
+          ),
+        )
+      const atOnce = paid()
+      await days(11)
+      const { participants } = backend.service.records.LiveSessions.get('day 16')!
+      return [atOnce, paid(), participants.length]
+    },
+    [
+      [['day 2', 'day 9', 'day 16'], [], [], []],
+      [['day 2', 'day 9', 'day 16'], ['day 9', 'day 16'], [], ['day 16']],
+      4,
+    ],
+  ],
+  [
     'the renewal of a plan is declined whose client has places that no voucher has paid for',
     'he keeps them, and its sessions pay for them once they are paid',
     async () => {

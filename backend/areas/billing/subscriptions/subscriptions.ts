@@ -39,6 +39,7 @@ import {
   isRenewed,
   mailKeptPlan,
   mailOpenInvoice,
+  payWithVouchers,
   placesPaidWith,
   unpaidPlaces,
   vouchersOfPeriod,
@@ -209,6 +210,7 @@ function takeUp(
   // The card may have failed on its first day.
   followVouchers(context, client, subscription)
   payAgainOrCancel(context, client._id, places)
+  payWithVouchers(context, client, subscription)
 }
 
 /**
@@ -348,7 +350,10 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
   if (before.replacedPlan && isRenewed(client!, subscription)) replaceVouchers(context, client!, subscription)
   followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
-  if (isNewPayment) followPayment(context, client!, subscription.latest_invoice!)
+  if (isNewPayment) {
+    payWithVouchers(context, client!, subscription)
+    followPayment(context, client!, subscription.latest_invoice!)
+  }
   noteTrainers(context, clientId)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
   else context.cancel(subscriptionFallsDue, clientId)
@@ -371,6 +376,7 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
   begin(context, clientId, planAsBought(context, client, offerId), context.now)
+  payWithVouchers(context, client, subscription)
 }
 
 /** Ends the client's plan at once, if he has one. Nothing more is charged. */

@@ -152,10 +152,9 @@ export function followVouchers(context: Context, client: Client, subscription: P
     if (canBePaid) saveVoucher(context, client._id, { ...voucher, goToHistory: true })
     else removeVoucher(context, client._id, voucher.id)
   }
-  if (payment !== 'paid') return
   const { status } = client.subscriptionData
-  if (status === 'past_due' || status === 'canceled') fetchVouchers(context, client, subscription)
-  else if (isRenewed(client, subscription)) payWithRenewed(context, client, subscription)
+  if (payment === 'paid' && (status === 'past_due' || status === 'canceled'))
+    fetchVouchers(context, client, subscription)
 }
 
 /** Whether another period of the plan has begun. */
@@ -164,9 +163,12 @@ export const isRenewed = (
   { periods, current_period_end }: ProviderSubscription,
 ) => periods > 1 && current_period_end > toSeconds(before.current_period_end!)
 
-/** The vouchers that were renewed with a payment pay for the client's places from then on. */
-function payWithRenewed(context: Context, client: Client, subscription: ProviderSubscription): void {
-  if (subscription.periods === 1) return
+/**
+ * Once a payment is made, its vouchers pay for the places that the client has. Those of a trial wait for it: if it is
+ * never made, the client keeps the places that the team has given him.
+ */
+export function payWithVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
+  if (subscription.periods === 0) return
   for (const voucher of vouchersOfPeriod(context, client, subscription))
     payForPlaces(context, client._id, voucher)
 }
@@ -183,7 +185,7 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
     const isPaid = voucher.sessionVoucherId === metadata.offerId || givenAt >= created
     if (isPaid && givenAt < ended_at) saveVoucher(context, client._id, { ...voucher, goToHistory: false })
   }
-  payWithRenewed(context, client, subscription)
+  payWithVouchers(context, client, subscription)
 }
 
 /**
