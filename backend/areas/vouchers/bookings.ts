@@ -101,7 +101,7 @@ function offeredFor(
 ): SessionVoucher[] {
   const { store, now } = context
   const client = store.Clients.get(clientId)!
-  const held = early ? vouchersOf(client) : vouchersOn(client, session.date)
+  const held = vouchersOn(client, session.date, early)
   return vouchersForBooking(held, typeOf(context, session)?._id, zoneOfClient(store, clientId), now)
 }
 

@@ -2,7 +2,7 @@ import { test } from 'vitest'
 import { isOwed, isPaidUp, toSeconds } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
 import { dayIn, zoneOf } from '@/records/planning'
-import { GENERATEDBY, isUsable, vouchersOf } from '@/records/vouchers'
+import { GENERATEDBY, isUsable, vouchersOf, vouchersOn } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dayMs } from '@backend/engine'
@@ -241,12 +241,16 @@ const rules: Record<string, (seen: Seen, before: Seen, step: string) => boolean>
 
   'no place is paid twice': ({ paidPlaces }) => new Set(paidPlaces).size === paidPlaces.length,
 
-  // Coming back from the archive, she has her places again, but a refunded voucher doesn’t pay for them any more.
-  'a place is unpaid only if she came back without a voucher': ({ unpaidPlaces }, before) => {
-    const zone = zoneOf(shop.backend.service.records.Professionals.get('ann'))
-    const cameWithout =
-      before.plan.archived && !vouchersOf(eva()).some((voucher) => isUsable(voucher, zone, now()))
-    return cameWithout || unpaidPlaces.every((id) => before.unpaidPlaces.includes(id))
+  // Coming back from the archive, she has her places again, but a refunded voucher doesn’t pay for them any more, nor
+  // one of a plan that ends before she has paid for it.
+  'a place is unpaid only if she came back without a voucher for it': ({ unpaidPlaces }, before) => {
+    const { Professionals, LiveSessions } = shop.backend.service.records
+    const zone = zoneOf(Professionals.get('ann'))
+    const canPay = (id: string) =>
+      vouchersOn(eva(), LiveSessions.get(id)!.date, true).some((voucher) => isUsable(voucher, zone, now()))
+    return unpaidPlaces.every(
+      (id) => before.unpaidPlaces.includes(id) || (before.plan.archived && !canPay(id)),
+    )
   },
 
   'the figures say what the invoices say': ({ invoices, figures }) => {
@@ -258,7 +262,7 @@ const rules: Record<string, (seen: Seen, before: Seen, step: string) => boolean>
 }
 
 /** Each of them once led to a fault. Try some hundred others after a change to how plans are sold. */
-const seeds = [36, 74, 98, 102, 119, 120, 131, 150]
+const seeds = [36, 74, 98, 102, 119, 120, 131, 150, 1030]
 
 test.each(seeds)('whatever a client and her professional do, the rules hold (seed %i)', (seed) =>
   expectAlways(drawsFrom(seed), 20, steps, look, rules),

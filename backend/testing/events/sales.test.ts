@@ -1390,6 +1390,42 @@ expectAfterwards([
     ],
   ],
   [
+    'somebody cancels during his trial, or his professional does, and one of them books for later',
+    'he reads that the plan can’t pay for it, or has a place that nobody takes from him',
+    async () => {
+      await brings('Gold', {})
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+      )
+      await shop.buy('eva', 'Gold')
+      await evaCancels()
+      for (const day of [5, 9]) await addClass(`day ${day}`, day)
+      await book('eva', 'day 5')
+      await refused(book('eva', 'day 9'), 'voucher-needed')
+      await shop.ann.call('addLiveSessionClient', 'day 9', eva()._id)
+      const before = used()
+      await days(8)
+      return [before, shop.backend.service.records.LiveSessions.get('day 9')!.participants.length]
+    },
+    [['1/4'], 1],
+  ],
+  [
+    'somebody books on the last morning of a plan that he has cancelled, and then keeps it',
+    'the sessions that have come at midnight pay for later classes only if the plan goes on',
+    async () => {
+      await buyGoldWithSessions()
+      await evaCancels()
+      await days(30.75)
+      for (const day of [0.1, 5]) await addClass(`day ${day}`, day)
+      await book('eva', 'day 0.1')
+      await refused(book('eva', 'day 5'), 'voucher-needed')
+      await shop.ann.call('stripeReactivateSubscription', eva().subscriptionData.stripeSubscription!)
+      await book('eva', 'day 5')
+      return used()
+    },
+    ['2/4', '0/4'],
+  ],
+  [
     'the renewal of a plan is declined whose client has places that no voucher has paid for',
     'he keeps them, and its sessions pay for them once they are paid',
     async () => {

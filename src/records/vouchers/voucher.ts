@@ -1,5 +1,7 @@
 import type { SessionTypeChoice } from '../agenda'
+import { endsWithPeriod } from '../clients/planEnd'
 import type { Client } from '../people'
+import { daysOn } from '../planning/wholeDays'
 
 /** Clients' vouchers store these codes. */
 export const GENERATEDBY = { SUBPLAN: 'SUBPLAN', ONETIME: 'ONETIME' } as const
@@ -121,15 +123,19 @@ export function vouchersOf(client: Client | undefined): SessionVoucher[] {
 }
 
 /**
- * The vouchers that the client can use on that day. Those of a plan that begins later are left out: the plan is paid
- * from its start on, and may be cancelled before.
+ * The vouchers that can pay for a session on that day. Those of the plan are left out if nobody will have paid for them
+ * by then: before the plan's first day, unless the session may be paid `early`, and after the end of a plan that isn't
+ * renewed.
  */
-export function vouchersOn(client: Client, date: Date): SessionVoucher[] {
-  const { planStartsAt, plan_id, start_date } = client.subscriptionData
-  const waits = planStartsAt && date < planStartsAt
-  return vouchersOf(client).filter(
-    ({ sessionVoucherId, createdAt }) => !(waits && sessionVoucherId === plan_id && createdAt >= start_date!),
-  )
+export function vouchersOn(client: Client, date: Date, early = false): SessionVoucher[] {
+  const { planStartsAt, plan_id, start_date, status, current_period_end: end } = client.subscriptionData
+  const waits = !early && planStartsAt && date < planStartsAt
+  const isOver = endsWithPeriod(client.subscriptionData) && date >= end!
+  return vouchersOf(client).filter(({ sessionVoucherId, createdAt }) => {
+    // Vouchers are renewed at midnight, also on the last day of a plan that ends later on that day.
+    const isUnpaid = waits || (isOver && (status === 'trialing' || daysOn(createdAt, 1) > end!))
+    return !(isUnpaid && sessionVoucherId === plan_id && createdAt >= start_date!)
+  })
 }
 
 export function voucherEntry(

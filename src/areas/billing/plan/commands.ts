@@ -26,8 +26,9 @@ export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<v
     isYetToBegin(subscriptionData) ? 'clientPlan.UNBEGUN' : 'clients.managesubs.FINISHSUBS',
   )
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
+  const lostPlaces = subscriptionData.status === 'trialing' ? t('clientPlan.LATER_BOOKINGS') : ''
   const lostPlan = escaped(textOfLostPlan(subscriptionData))
-  const isSure = await cancelled(stripeSubscription, `${whatHappens} ${lostPlan}`)
+  const isSure = await cancelled(stripeSubscription, `${whatHappens} ${lostPlaces} ${lostPlan}`)
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)
   if (isSure && stripeSubscription)
     tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))

@@ -27,6 +27,8 @@ export default {
     PAY_FIRST:
       'Für dein Abo ist noch eine Zahlung offen. Sobald du bezahlt hast, kannst du wieder mit deinen Einheiten buchen.',
     VOUCHER_LATER: 'Mit den Einheiten aus deinem Abo kannst du Termine ab dem __day__ buchen.',
+    VOUCHER_ENDS:
+      'Dein Abo endet am __day__. Für diese Buchung kannst du seine Einheiten deshalb nicht nutzen.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',
     WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',

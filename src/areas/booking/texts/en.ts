@@ -24,6 +24,7 @@ export default {
     PAY_FIRST:
       'A payment for your plan is still outstanding. Once you’ve paid, you can book with its sessions again.',
     VOUCHER_LATER: 'Your plan’s sessions can be used for classes from __day__, when the plan starts.',
+    VOUCHER_ENDS: 'Your plan ends on __day__, so you can’t use its sessions for this booking.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',
     WAITS_NOW: 'We’ll let you know when a place becomes free.',

@@ -27,6 +27,7 @@ export default {
     PAY_FIRST:
       'Queda un pago pendiente de tu plan. En cuanto lo hagas, podrás volver a reservar con sus sesiones.',
     VOUCHER_LATER: 'Podrás reservar con las sesiones de tu plan desde el día en que empieza: __day__.',
+    VOUCHER_ENDS: 'Tu plan termina el __day__, así que no puedes usar sus sesiones para esta reserva.',
     BOOKED: 'Tu plaza está reservada',
     WAITING: 'En lista de espera',
     WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',

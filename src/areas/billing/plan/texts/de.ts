@@ -74,6 +74,7 @@ export default {
     NEXT_PLAN_LOST: '„__plan__“, das ab __day__ folgen sollte, beginnt dann nicht.',
     UNBEGUN:
       'Das Abo hat noch nicht begonnen. Wenn du es kündigst, beginnt es nicht, und es wird nichts abgebucht.',
+    LATER_BOOKINGS: 'Sobald es endet, werden spätere Buchungen mit seinen Einheiten storniert.',
     SESSIONS_FOLLOW:
       'Die Einheiten des neuen Abos kommen mit der ersten Zahlung dafür. Bis dahin laufen die des jetzigen weiter.',
     UNPAID_PLACES:

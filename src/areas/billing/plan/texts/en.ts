@@ -69,6 +69,7 @@ export default {
     CANCEL_NEXT: 'Cancel it',
     NEXT_PLAN_LOST: '“__plan__”, which was due to start on __day__, won’t start.',
     UNBEGUN: 'The plan hasn’t started yet. It will be cancelled, and nothing will be charged.',
+    LATER_BOOKINGS: 'Once it ends, later bookings made with its sessions will be cancelled.',
     SESSIONS_FOLLOW:
       'The new plan’s sessions come with its first payment. Until then, those of the current plan continue.',
     UNPAID_PLACES:

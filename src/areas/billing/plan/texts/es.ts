@@ -72,6 +72,7 @@ export default {
     CANCEL_NEXT: 'Cancelarlo',
     NEXT_PLAN_LOST: '«__plan__», que iba a empezar el __day__, ya no empezará.',
     UNBEGUN: 'El plan aún no ha empezado. Se cancelará y no se cobrará nada.',
+    LATER_BOOKINGS: 'Cuando termine, se cancelarán las reservas posteriores hechas con sus sesiones.',
     SESSIONS_FOLLOW:
       'Las sesiones del nuevo plan llegan con su primer pago. Hasta entonces siguen las del plan actual.',
     UNPAID_PLACES:
