@@ -41,7 +41,7 @@ If you have any questions, just ask me.
 __professional__`,
       BUTTON: 'Pay now',
     },
-    renewal: {
+    openSessions: {
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
 
@@ -147,7 +147,7 @@ Si tienes alguna duda, escríbeme.
 __professional__`,
       BUTTON: 'Pagar ahora',
     },
-    renewal: {
+    openSessions: {
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
@@ -253,7 +253,7 @@ Wenn du Fragen hast, melde dich einfach.
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
     },
-    renewal: {
+    openSessions: {
       SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
       TEXT: `Hallo __name__,
 

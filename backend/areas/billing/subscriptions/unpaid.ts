@@ -27,10 +27,11 @@ export const mailOpenInvoice = job({
 })
 
 function kindOfOpenInvoice(context: Context, client: Client, invoice: Invoice) {
-  if (invoice.billing_reason !== 'subscription_create') return 'open'
-  if (client.subscriptionData.status !== 'past_due') return 'first'
+  const isFirst = invoice.billing_reason === 'subscription_create'
+  if (isFirst && client.subscriptionData.status !== 'past_due') return 'first'
   const subscription = accountFor(context, client).subscriptions.get(invoice.subscription ?? '')
-  return subscription?.trial_end ? 'afterTrial' : 'open'
+  if (isFirst && subscription?.trial_end) return 'afterTrial'
+  return subscription && vouchersOfPeriod(context, client, subscription).length > 0 ? 'openSessions' : 'open'
 }
 
 /** The plan that the client had bought for today could not be charged, so he keeps his present one. */

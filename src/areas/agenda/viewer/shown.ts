@@ -40,7 +40,7 @@ export interface Review {
 export const rowsAtOnce = 20
 
 export const bookedOfPlaces = (booked: number, session: ShownItem) =>
-  session.public ? `${booked}/${placesOf(session) || ''}` : booked
+  session.public && placesOf(session) ? `${booked}/${placesOf(session)}` : booked
 
 export function eventName(kind: AgendaKind, { sessionType }: ShownItem): string {
   const isOnline = sessionType === 'online'

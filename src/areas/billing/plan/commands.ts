@@ -22,11 +22,11 @@ export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
 
 export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
   const { stripeSubscription } = subscriptionData
-  const whatHappens = t(
-    isYetToBegin(subscriptionData) ? 'clientPlan.UNBEGUN' : 'clients.managesubs.FINISHSUBS',
-  )
+  const isUnbegun = isYetToBegin(subscriptionData)
+  const whatHappens = t(isUnbegun ? 'clientPlan.UNBEGUN' : 'clients.managesubs.FINISHSUBS')
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
-  const lostPlaces = subscriptionData.status === 'trialing' ? t('clientPlan.LATER_BOOKINGS') : ''
+  const lostPlaces =
+    subscriptionData.status === 'trialing' && !isUnbegun ? t('clientPlan.LATER_BOOKINGS') : ''
   const lostPlan = escaped(textOfLostPlan(subscriptionData))
   const isSure = await cancelled(stripeSubscription, `${whatHappens} ${lostPlaces} ${lostPlan}`)
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)

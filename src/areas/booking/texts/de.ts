@@ -24,11 +24,10 @@ export default {
     NO_VOUCHER: 'Dafür hast du keine Mehrfachkarte',
     NO_VOUCHER_TEXT: 'Frag deinen Coach nach einer und buche dann.',
     PACK_IN_SHOP: 'Mit „__pack__“ aus dem Shop kannst du buchen.',
-    PAY_FIRST:
-      'Für dein Abo ist noch eine Zahlung offen. Sobald du bezahlt hast, kannst du wieder mit deinen Einheiten buchen.',
+    PAY_FIRST: 'Für dein Abo ist noch eine Zahlung offen. Bis dahin kannst du seine Einheiten nicht nutzen.',
     VOUCHER_LATER: 'Mit den Einheiten aus deinem Abo kannst du Termine ab dem __day__ buchen.',
     VOUCHER_ENDS:
-      'Dein Abo endet am __day__. Für diese Buchung kannst du seine Einheiten deshalb nicht nutzen.',
+      'Dein Abo wird nicht verlängert. Für diese Buchung kannst du seine Einheiten deshalb nicht nutzen.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',
     WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',

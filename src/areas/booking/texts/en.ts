@@ -21,10 +21,9 @@ export default {
     NO_VOUCHER: 'You have no voucher for this',
     NO_VOUCHER_TEXT: 'Ask your coach for one, and come back to book.',
     PACK_IN_SHOP: 'You can book with “__pack__” from the shop.',
-    PAY_FIRST:
-      'A payment for your plan is still outstanding. Once you’ve paid, you can book with its sessions again.',
+    PAY_FIRST: 'A payment for your plan is still outstanding, so you can’t use its sessions at the moment.',
     VOUCHER_LATER: 'Your plan’s sessions can be used for classes from __day__, when the plan starts.',
-    VOUCHER_ENDS: 'Your plan ends on __day__, so you can’t use its sessions for this booking.',
+    VOUCHER_ENDS: 'Your plan won’t be renewed, so you can’t use its sessions for this booking.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',
     WAITS_NOW: 'We’ll let you know when a place becomes free.',

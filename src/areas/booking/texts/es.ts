@@ -24,10 +24,9 @@ export default {
     NO_VOUCHER: 'No tienes ningún bono para esta reserva',
     NO_VOUCHER_TEXT: 'Pide uno a tu profesional y vuelve para reservar.',
     PACK_IN_SHOP: 'Puedes pagarla con «__pack__», que está en la tienda.',
-    PAY_FIRST:
-      'Queda un pago pendiente de tu plan. En cuanto lo hagas, podrás volver a reservar con sus sesiones.',
+    PAY_FIRST: 'Queda un pago pendiente de tu plan, así que de momento no puedes usar sus sesiones.',
     VOUCHER_LATER: 'Podrás reservar con las sesiones de tu plan desde el día en que empieza: __day__.',
-    VOUCHER_ENDS: 'Tu plan termina el __day__, así que no puedes usar sus sesiones para esta reserva.',
+    VOUCHER_ENDS: 'Tu plan no se renovará, así que no puedes usar sus sesiones para esta reserva.',
     BOOKED: 'Tu plaza está reservada',
     WAITING: 'En lista de espera',
     WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',
