@@ -40,7 +40,10 @@ export function begunUnder(
 }
 
 /** Only the sign-up form of a client belongs to a professional's subdomain. */
-export const kindOfSignUp = ({ subdomain }: BegunSignUp) => (subdomain ? 'client' : 'professional')
+export function kindOfSignUp({ subdomain, invitation }: BegunSignUp) {
+  if (subdomain) return 'client'
+  return invitation ? 'team' : 'professional'
+}
 
 /**
  * The account's owner opens a business of his own. Professionals who have added him as a client keep his record

@@ -83,17 +83,19 @@ export const signIn = {
       const { begun } = context.backendOnly.SignUps.get(context.connectionId) ?? {}
       const asStaff = begun?.business || begun?.invitation ? begun : undefined
       const link = passwordLink(context, _id, 60 * minuteMs, { begun: asStaff })
-      // An account without a password was made by a professional who has added its owner as a client. The sign-up is
-      // kept there, so that links for which the owner asks later, or on another device, lead back to it too.
-      if (asStaff && !context.backendOnly.Logins.get(_id)!.password)
-        context.store.Users.update(_id, { signUp: asStaff })
+      // An account without a password was made by a professional who has added its owner as a client, in the
+      // professional's language. The sign-up is kept there, so that links for which the owner asks later, or on another
+      // device, lead back to it too.
+      const isUnused = asStaff && !context.backendOnly.Logins.get(_id)!.password
+      if (isUnused) context.store.Users.update(_id, { signUp: asStaff })
+      const language = isUnused ? context.language : (profile.language ?? context.language)
       const sender = senderOfLogin(context, _id)
       const words = { link, sender: sender.name }
       context.mail({
         to: emails[0]!.address,
         sender,
         opens: _id,
-        ...accountMail(profile.language ?? context.language, 'resetPassword', words),
+        ...accountMail(language, 'resetPassword', words),
       })
       if (moving?._id === _id) context.mail(confirmingMail(context, moving, email))
     },
@@ -135,7 +137,7 @@ export const signIn = {
       const account = context.store.Users.get(_id)!
       const begun = goesOn ? begunUnder(context, account, link) : undefined
       context.store.Users.update(_id, { unconfirmed: undefined, signUp: begun })
-      if (begun && kindOfSignUp(begun) === 'professional') turnProfessional(context, account, begun)
+      if (begun && kindOfSignUp(begun) !== 'client') turnProfessional(context, account, begun)
       else claimRecords(context, account)
       const invited = context.store.Clients.get(link.accepts)
       // The professional may have corrected the address meanwhile.

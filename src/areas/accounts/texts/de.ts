@@ -61,6 +61,7 @@ export default {
     BEGUN: {
       professional:
         'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Coach zu registrieren. Warst du das?',
+      team: 'Mit dieser E-Mail-Adresse hat jemand begonnen, einem Team beizutreten. Warst du das?',
       client: 'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Kunde zu registrieren. Warst du das?',
     },
     GO_ON: 'Ja, ich möchte das abschließen',

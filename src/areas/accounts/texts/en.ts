@@ -56,6 +56,7 @@ export default {
     BEGUN: {
       professional:
         'Somebody has started signing up with this e-mail address, as a professional who trains clients. Was that you?',
+      team: 'Somebody has started joining a team with this e-mail address. Was that you?',
       client: 'Somebody has started signing up with this e-mail address, as a client. Was that you?',
     },
     GO_ON: 'Yes, I want to finish signing up',

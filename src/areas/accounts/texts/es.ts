@@ -60,6 +60,7 @@ export default {
     BEGUN: {
       professional:
         'Alguien ha empezado a registrarse con este correo como profesional que entrena a clientes. ¿Has sido tú?',
+      team: 'Alguien ha empezado a unirse a un equipo con este correo. ¿Has sido tú?',
       client: 'Alguien ha empezado a registrarse con este correo como cliente. ¿Has sido tú?',
     },
     GO_ON: 'Sí, quiero terminar el registro',

@@ -166,7 +166,7 @@ export default {
     CREATEINFO: 'Wenn du dein Konto erstellst, akzeptierst du die',
     TERMS: 'Nutzungsbedingungen',
     TAKEN:
-      'Mit dieser Adresse gibt es schon ein Konto, das keinem Team beitreten kann. Bitte um eine Einladung an eine andere Adresse.',
+      'Mit dieser Adresse gibt es schon ein Konto. Wenn du dem Team schon beigetreten bist, melde dich einfach an. Bitte sonst um eine Einladung an eine andere Adresse.',
     GONE: 'Diese Einladung gilt nicht mehr',
     GONE_TEXT: 'Wenn du sie schon genutzt hast, melde dich einfach an. Sonst bitte um eine neue.',
   },

@@ -164,7 +164,7 @@ export default {
     CREATEINFO: 'By creating your account you accept the',
     TERMS: 'terms and conditions',
     TAKEN:
-      'This address already has an account, which can’t join a team. Ask for an invitation to another address.',
+      'This address already has an account. If you’ve joined already, simply log in. Otherwise ask for an invitation to another address.',
     GONE: 'This invitation is no longer valid',
     GONE_TEXT: 'If you have already used it, simply log in. Otherwise ask for a new one.',
   },

@@ -165,7 +165,7 @@ export default {
     CREATEINFO: 'Al crear tu cuenta aceptas los',
     TERMS: 'términos y condiciones',
     TAKEN:
-      'Este correo ya tiene una cuenta y con ella no puedes unirte a un equipo. Pide que te inviten con otro correo.',
+      'Este correo ya tiene una cuenta. Si ya te has unido al equipo, entra con él. Si no, pide que te inviten con otro correo.',
     GONE: 'Esta invitación ya no está disponible',
     GONE_TEXT: 'Si ya la has usado, inicia sesión. Si no, pide una nueva.',
   },
