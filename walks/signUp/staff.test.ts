@@ -94,6 +94,8 @@ test('whom a coach has added opens a business by the mailed link, and finds what
   await register(page, 'lea@demo.test', 'Lea Yoga')
   await page.getByRole('link', { name: 'Log in' }).filter({ visible: true }).click()
   await page.getByText('Get a new one').click()
+  // The log-in page, which is left only now, has a field for the address too.
+  await sees(page, 'A new password')
   await page.locator('#email').fill('lea@demo.test')
   await press(page, 'Send me the link')
   await sees(page, 'on its way')
