@@ -22,7 +22,7 @@ const mostAtOnce = 3
 let underWay = 0
 /** Those who wait for a check, by network address. */
 const waiting = new Map<string, (() => void)[]>()
-/** Of one address. */
+/** So many checks may wait for one address. */
 const mostWaiting = 200
 /** How many checks each address has had since the last moment in which nobody waited. */
 const had = new Map<string, number>()
