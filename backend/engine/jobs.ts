@@ -174,9 +174,9 @@ export class Jobs {
     try {
       this.service.store.atomic(() => {
         if (!job) throw new Error('There is no such job.')
-        const done = this.service.watch.during(name, () =>
-          job.run(this.service.contextOf(undefined, at), args),
-        )
+        // `willStore` refuses when the disk is nearly full. A job that was refused would not be tried again.
+        const context = { ...this.service.contextOf(undefined, at), willStore() {} }
+        const done = this.service.watch.during(name, () => job.run(context, args))
         const again = this.stored.get(_id)
         if (again && again.at <= at) throw new Error('It has scheduled itself for no later time.')
         return done

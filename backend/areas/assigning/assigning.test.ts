@@ -8,6 +8,7 @@ import { addTask, isBusy, type EndTask, type ProgramContent, type TaskDraft } fr
 import { completeTask } from '@backend/areas/planning/writing'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
+import { Room } from '@backend/engine/room'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { addTeam, itemOfCoach, programOf, zone } from '@backend/testing/programs'
 import { refused } from '@backend/testing/refused'
@@ -291,13 +292,16 @@ test.each([
   [1, ['a', 'b', 'a'], [1, 7, 13]],
   [7, ['a', 'b'], [1, 1]],
 ])(
-  'programs that link to each other %i days before the end follow as they fall due',
+  'programs that link to each other %i days before the end follow as they fall due, also on a full disk',
   async (days, programs, starts) => {
     await store('a', linkedTo('b', days))
     await store('b', linkedTo('a', days))
     await place('a', 1)
     expect(client('eva').programs).toHaveLength(1)
+    const isShort = vi.spyOn(Room.prototype, 'isShort', 'get').mockReturnValue(true)
+    await refused(place('base', 1), 'disk-full')
     await backend.moveClock(at(14))
+    isShort.mockRestore()
     expect(client('eva').programs).toMatchObject(
       programs.map((idProgram, turn) => ({ idProgram, startDate: at(starts[turn]!) })),
     )
