@@ -1,11 +1,12 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { type Account } from '@/records'
 import { runAccountCommand } from '@backend/commands/accounts'
-import type { Secret } from '@backend/engine'
+import { dayMs, type Secret } from '@backend/engine'
+import type { Entry } from '@backend/engine/entries'
 import { addAccount, startTestBackend, until, type TestPage } from '@backend/testing'
 import { accountByEmail, accountOfToken, createAccount, removeAccount } from './logins'
-import { hashPassword } from './passwords'
-import { tryPassword } from './signIn'
+import { hashOfSecret, hashPassword } from './passwords'
+import { signIn, tryPassword } from './signIn'
 
 const password = 'long enough'
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -21,7 +22,7 @@ beforeAll(async () => {
         language: 'de',
         password: hash,
       })
-      for (const name of ['coach', 'guessed', 'besieged', 'beside', 'invited', 'gone', 'regular']) {
+      for (const name of ['coach', 'guessed', 'besieged', 'beside', 'invited', 'gone', 'regular', 'busy']) {
         createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
       }
     },
@@ -124,6 +125,31 @@ describe('signing in', () => {
     expect(await enter('10.0.4.1', 'regular@demo.test', password)).toBeDefined()
     expect(guessed).toBeLessThan(100)
     await Promise.all(guesses)
+  })
+
+  it.each<[string, Entry, (turn: number) => unknown[]]>([
+    [
+      'logs in on fifty devices',
+      signIn.loginWithQuelvoByToken,
+      (turn) => ['busy@demo.test', password, 'app', `device ${turn}`],
+    ],
+    ['sets his password fifty times', signIn.resetPassword, () => ['link', 'next one']],
+  ])('lets others in at once while somebody %s', async (_what, { call }, argsOf) => {
+    const { service } = backend
+    const turns = Array.from({ length: 50 }, (_, turn) => turn)
+    const devices = turns.map((turn) => hashOfSecret(`device ${turn}`))
+    const links = [{ hash: hashOfSecret('link'), until: new Date(service.clock.now().getTime() + dayMs) }]
+    const { _id } = accountByEmail(service.records, 'busy@demo.test')!
+    await service.run(({ backendOnly: hidden }) => hidden.Logins.update(_id, { devices, links }))
+    const from = (address: string) => ({ ...service.contextOf(undefined), address })
+    let done = 0
+    const all = turns.map((turn) => call!.prepare!(from('10.0.5.1'), argsOf(turn)).then(() => done++))
+    const enter = (address: string) => tryPassword(from(address), 'regular@demo.test', password as Secret)
+    // One of the two others is in the same network.
+    expect(await Promise.all(['10.0.5.1', '10.0.5.2'].map(enter))).not.toContain(undefined)
+    expect(done).toBeLessThan(20)
+    await Promise.all(all)
+    expect(done).toBe(50)
   })
 
   it('lets the owner in on his own device while somebody beside him guesses', async () => {

@@ -124,9 +124,9 @@ export const signIn = {
     who: anybody,
     args: [is.secret(), newPassword, is.optional(is.boolean, false), deviceSecret],
     secret: true,
-    async prepare({ backendOnly: hidden, now }, secret, password) {
-      loginOfLink(hidden, secret, now)
-      return hashPassword(password)
+    async prepare({ backendOnly: hidden, now, address }, secret, password) {
+      const { _id } = loginOfLink(hidden, secret, now)
+      return inTurn(address, () => hashPassword(password), _id)
     },
     run(context, secret, _password, goesOn, device) {
       const { _id, valid, link, password: former } = loginOfLink(context.backendOnly, secret, context.now)
@@ -150,7 +150,8 @@ export const signIn = {
     who: signedIn,
     args: [is.secret(), newPassword],
     async prepare(context, current, next) {
-      return { login: await ownLogin(context, current), password: await hashPassword(next) }
+      const login = await ownLogin(context, current)
+      return { login, password: await inTurn(context.address, () => hashPassword(next), login._id) }
     },
     run({ backendOnly: hidden, token, prepared: { login, password } }) {
       if (isOutdated(hidden, login)) refuse('wrong-password')
@@ -183,13 +184,14 @@ export async function tryPassword(
   const account = accountByEmail(store, email)
   const ownDevice = device && account && deviceOf(hidden, account, device)
   if (ownDevice) rememberPlace(`${email} ${ownDevice}`)
-  const address = ownDevice ?? context.address
-  return inTurn(address, async () => {
-    visits.use(address, now)
-    const login = await loginByPassword({ ...context, address }, account, email, password)
-    if (login) visits.giveBack(address)
+  const place = ownDevice ?? context.address
+  const check = async () => {
+    visits.use(place, now)
+    const login = await loginByPassword({ ...context, address: place }, account, email, password)
+    if (login) visits.giveBack(place)
     return login
-  })
+  }
+  return inTurn(context.address, check, ownDevice && account?._id)
 }
 
 /** Checks the password of somebody who is signed in, because another person may sit at his open window. */
@@ -197,8 +199,9 @@ export async function ownLogin(
   context: WaitingContext & { user: Account },
   password: Secret,
 ): Promise<Login> {
-  const { user } = context
-  return (await loginByPassword(context, user, user._id, password)) ?? refuse('wrong-password')
+  const { user, address } = context
+  const check = () => loginByPassword(context, user, user._id, password)
+  return (await inTurn(address, check, user._id)) ?? refuse('wrong-password')
 }
 
 /** Checks a password, and limits the guesses for one name, whether or not there is such an account. */

@@ -21,13 +21,14 @@ export function addressOf(
   return networkOf(seen.at(-1)?.trim() || (socket.remoteAddress ?? ''))
 }
 
-/** Shortens an IPv6 address to its network: somebody who has one address has 2^64 of them, which begin alike. */
+/** Shortens an IPv6 address to its first 56 bits: somebody who has one address often has all that begin like it. */
 export function networkOf(address: string): string {
   if (!isIPv6(address) || address.startsWith('::')) return address
   const [before = [], after = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
   const between = Array.from({ length: Math.max(0, 8 - before.length - after.length) }, () => '0')
   const groups = [...before, ...between, ...after].slice(0, 4)
-  return `${groups.map((group) => parseInt(group, 16).toString(16)).join(':')}::`
+  const kept = [0xffff, 0xffff, 0xffff, 0xff00]
+  return `${groups.map((group, place) => (parseInt(group, 16) & kept[place]!).toString(16)).join(':')}::`
 }
 
 /** This machine itself, or a proxy on it that does not pass on the visitors' addresses. */
