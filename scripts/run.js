@@ -8,6 +8,7 @@ import {
   renameSync,
   rmSync,
   statSync,
+  utimesSync,
   writeFileSync,
 } from 'node:fs'
 import { readdir } from 'node:fs/promises'
@@ -129,7 +130,8 @@ function install() {
 
 /**
  * Builds only what is older than its sources, so that a restart needs little memory and no room on the disk. A new build
- * replaces the old one only when it is complete: half a build, as on a full disk, would count as up to date for ever.
+ * replaces the old one only when it is complete: half a build, as on a full disk, would count as up to date for ever. It
+ * gets the time at which it was begun, since sources may have changed while it was made.
  */
 async function build() {
   await Promise.all([buildPages(), buildBackend()])
@@ -138,9 +140,24 @@ async function build() {
 /** Keeps the files of the last build for pages that are still open. */
 async function buildPages() {
   const sources = ['src', 'public', 'scripts', 'index.html', 'vite.config.ts', 'package-lock.json']
-  if (await isUpToDate('dist/index.html', sources)) return
+  // The pages contain these settings: `envPrefix` in `vite.config.ts` names the same ones.
+  const settings = Object.entries(process.env)
+    .filter(([name]) => /^(VITE_|STRIPE_PUBLISHABLE_KEY|STRIPE_CLIENT_ID)/.test(name))
+    .sort()
+  // An empty file with this name lies beside the pages that were built with them.
+  const mark = `settings-${hash(JSON.stringify(settings))}`
+  if (await isUpToDate('dist/index.html', sources)) {
+    if (existsSync(`dist/${mark}`)) return
+    if (!mayWrite('.'))
+      return console.warn(
+        'The pages were built with other settings, and this user can’t build them anew here.',
+      )
+  }
   console.log('Building the application, which takes up to a minute …')
+  const begun = new Date()
   await run('vite', 'build', '--logLevel', 'warn', '--outDir', 'dist-next')
+  writeFileSync(`dist-next/${mark}`, '')
+  utimesSync('dist-next/index.html', begun, begun)
   if (existsSync('dist/index.html')) replace('dist-before', 'dist')
   replace('dist', 'dist-next')
 }
@@ -148,7 +165,9 @@ async function buildPages() {
 async function buildBackend() {
   if (await isUpToDate('dist-backend/main.js', ['src', 'backend', 'package-lock.json'])) return
   const config = ['--config', 'backend/vite.config.ts']
+  const begun = new Date()
   await run('vite', 'build', ...config, '--logLevel', 'warn', '--outDir', 'dist-backend-next')
+  utimesSync('dist-backend-next/main.js', begun, begun)
   replace('dist-backend', 'dist-backend-next')
 }
 
