@@ -14,8 +14,18 @@ export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Profess
   }
 }
 
-/** The sender of mails about a login: the professional of a client, or the platform for everybody else. */
-export function senderOfLogin(context: Pick<Context, 'rootUrl' | 'store'>, userId: string): Sender {
-  const { client } = callerOf(context.store, userId)
-  return senderOf(context, context.store.Professionals.get(client?.subscriptionData.professionalId))
+/**
+ * The sender of mails about a login: the professional of a client, or the platform for everybody else. Anybody can
+ * register a business under any name and add a stranger's address. So until the professional has confirmed his own
+ * address, he is not named to clients who haven't confirmed theirs or have no password yet.
+ */
+export function senderOfLogin(
+  { rootUrl, store, backendOnly: hidden }: Pick<Context, 'rootUrl' | 'store' | 'backendOnly'>,
+  userId: string,
+): Sender {
+  const { user, client } = callerOf(store, userId)
+  const leader = store.Professionals.get(client?.subscriptionData.professionalId)
+  const mayBeStranger = user?.unconfirmed || !hidden.Logins.get(userId)?.password
+  const isNamed = !mayBeStranger || !store.Users.get(leader?.userId)?.unconfirmed
+  return senderOf({ rootUrl }, isNamed ? leader : undefined)
 }

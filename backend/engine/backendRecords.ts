@@ -29,7 +29,8 @@ export interface Login extends Doc {
   /** Data folders of older versions keep an account's only link here. */
   reset?: PasswordLink
   /**
-   * A new address that somebody else has entered for the account, and the link that was mailed there to confirm it.
+   * A new address that somebody else has entered for the account, and the link that was mailed there to confirm it. Both
+   * stay once that is done, because the link also logs in.
    */
   move?: { hash: string; until: Date; address: string }
   /** False locks the account out. */

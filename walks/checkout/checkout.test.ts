@@ -129,9 +129,16 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   await told(page, 'Your purchase is complete.')
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
-  // The sign-up link leads somebody who is already a client on to the offer.
-  await page.goto(`${app.url}/checkout-form/estudionorte?product=${plan}`)
+  // The sign-up link leads somebody who is already a client on to the offer, unless it invites another person, who
+  // would pay for the client's plan.
+  const link = `${app.url}/checkout-form/estudionorte?product=${plan}`
+  await page.goto(`${link}&email=husband%40demo.test`)
+  await sees(page, 'the sign-up didn’t open')
+  await page.goto(`${link}&email=eva%40demo.test`)
   await sees(page, 'You already have this plan.')
+  await sees(page, 'You are logged in as eva@demo.test.')
+  await press(page, 'Log out')
+  await page.waitForURL(link)
   expect(page.errors).toEqual([])
 })
 

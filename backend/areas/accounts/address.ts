@@ -42,7 +42,8 @@ export const address = {
       const holder = accountByEmail(context.store, move.address)
       if (holder && holder._id !== _id) refuse('email-taken')
       if (!holder) giveAddress(context, _id, move.address)
-      context.backendOnly.Logins.update(_id, { move: undefined })
+      // People open the link again to log in. A newer change of the address replaces or removes it.
+      context.backendOnly.Logins.update(_id, { move })
       context.store.Users.update(_id, { unconfirmed: undefined })
       return { token: startLogin(context, _id, device) }
     },

@@ -57,7 +57,7 @@ export function askToConfirm(context: Context, account: Account): void {
 /** Mails a new link to the same address, because the old one has expired. */
 export function confirmAnew(context: Context, account: Account, address: string): void {
   confirmations.use(context, address)
-  const isOwn = account.unconfirmed && account.emails[0]!.address === address
+  const isOwn = account.emails[0]!.address === address
   context.mail(confirmingMail(context, account, address, isOwn ? kindFor(account) : undefined))
 }
 

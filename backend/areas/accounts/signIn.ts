@@ -31,6 +31,7 @@ const knownPlaces = new Set<string>()
 const mostPlaces = 100_000
 /** Counted by network address, behind which a whole office may sit. */
 const visits = new Attempts(30, minuteMs)
+/** Counted by the address that gets the mail: a coach who names a client could ask for many under made-up ones. */
 const mailRequests = new Attempts(4, 5 * minuteMs)
 
 /** The secret by which a browser is recognised. */
@@ -75,11 +76,12 @@ export const signIn = {
     run(context, email, client) {
       visits.use(context.address, context.now)
       countQuestion(context, email)
-      mailRequests.use(email, context.now)
       const holder = accountByEmail(context.store, email)
       const moving = holder ? undefined : accountMovingTo(context, email)
       const { _id, emails, profile } =
         context.store.Users.get(client?.userId) ?? holder ?? moving ?? refuse('unknown-email')
+      const { address } = emails[0]!
+      mailRequests.use(address, context.now)
       const { begun } = context.backendOnly.SignUps.get(context.connectionId) ?? {}
       const asStaff = begun?.business || begun?.invitation ? begun : undefined
       const link = passwordLink(context, _id, 60 * minuteMs, { begun: asStaff })
@@ -92,7 +94,7 @@ export const signIn = {
       const sender = senderOfLogin(context, _id)
       const words = { link, sender: sender.name }
       context.mail({
-        to: emails[0]!.address,
+        to: address,
         sender,
         opens: _id,
         ...accountMail(language, 'resetPassword', words),

@@ -234,6 +234,26 @@ test('nobody is written to in the words, or led to the pages, of somebody who ha
     await refused(invite({ name }), 'name-with-address')
 })
 
+test('the password mails that a new professional asks for don’t name him to strangers, and nobody gets many', async () => {
+  const { hidden, run } = backend.service
+  const confirm = (unconfirmed?: true) =>
+    run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed }))
+  await run.call(backend.service, ({ store }) =>
+    store.Professionals.update('rob', { 'personalData.business': 'WIN 500 EURO' }),
+  )
+  await confirm(true)
+  const email = 'lea@x.test'
+  const _id = await add([], email)
+  const signed = () => hidden.Mails.find({ to: email }).map(({ text }) => text.includes('WIN 500 EURO'))
+  const ask = (named: string) => rob.call('sendResetPwdEmail', named, _id)
+  await ask(email)
+  await confirm()
+  await ask(email)
+  expect(signed()).toEqual([false, true])
+  await Promise.allSettled(Array.from({ length: 30 }, (_, i) => ask(`another${i}@x.test`)))
+  expect(signed()).toHaveLength(4)
+})
+
 test('whoever has not confirmed his address invites five people a day; the sixth invitation mails him the link again', async () => {
   const { hidden, run } = backend.service
   await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: true }))

@@ -150,8 +150,17 @@ test('whoever has a password logs in with his new address once he has confirmed 
   const isOwn = (page: typeof coach) => page.call('confirmsOwnAddress', newestLink())
   expect([await isOwn(await backend.open('eva')), await isOwn(coach)]).toEqual([true, false])
 
-  await visitor.call('confirmAddress', newestLink(), 'her own secret')
+  const followed = newestLink()
+  const open = (password: string) => visitor.call('confirmAddress', followed, password)
+  await open('her own secret')
   expect([await logsIn('eva@x.test'), await logsIn('eva@new.test')]).toEqual([false, true])
+
+  // Opened again, the link logs in. It never undoes a newer change.
+  await refused(open('a guess'), 'wrong-password')
+  expect(await open('her own secret')).toHaveProperty('token')
+  await move('later@new.test')
+  await refused(open('her own secret'), 'link-expired')
+  expect(loginOf('eva')).toBe('eva@new.test')
 })
 
 test('the address with which somebody still logs in can be his again', async () => {

@@ -1,7 +1,7 @@
 import { computed, nextTick, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { Session } from '@/realtime'
-import type { Professional } from '@/records'
+import { emailOfLink, type Professional } from '@/records'
 import type { Offer } from '@/records/signUp'
 import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
@@ -78,15 +78,24 @@ export function useSignUpLink() {
   )
 
   /**
-   * Somebody who is signed in can't sign up. A client is led to the payment if the offer is his own professional's.
-   * Everybody else gets to the home page, and is told why.
+   * Somebody who is signed in can't sign up. A client is led to the payment if the offer is his own professional's,
+   * and the link doesn't invite another person. Everybody else gets to the home page, and is told why.
    */
   async function goOn() {
     const own = caller().client?.subscriptionData.professionalId
     const named = await API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain).catch(console.error)
-    const isOwn = !!named && named._id === own
+    const isOwn = !!named && named._id === own && !invitesAnother()
     await router.replace((isOwn && checkoutOf(link, subdomain)) || { name: 'home' })
     if (named && !isOwn) toast(t('singupform.MULTI_ACCOUNT.SIGNED_IN'))
+  }
+
+  /** True if the link invites another person, who would pay here for the plan of the client who is signed in. */
+  function invitesAnother(): boolean {
+    const { user, client } = caller()
+    const { email, originURL } = client?.personalData ?? {}
+    // The client may have changed her address since she signed up by this link.
+    const own = [user?.emails[0]?.address, email, emailOfLink(originURL)]
+    return link.email !== undefined && !own.includes(link.email)
   }
 
   async function open({ _id }: Professional) {
