@@ -210,6 +210,11 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
 
   await press(coach, 'Edit results')
   expect(await shown(coach, [0])).toEqual(['5 x 100'])
+  // An unfinished correction is not kept, and she is told so.
+  await reps(coach, 0).fill('6')
+  await press(coach, 'Back')
+  await coach.getByText('What you have entered will be lost.').waitFor()
+  await press(coach, 'Keep editing')
   await press(coach, 'Next')
   await press(coach, 'Do it again')
   await coach.locator('dialog:modal').getByRole('button', { name: 'Do it again' }).click()

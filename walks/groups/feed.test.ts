@@ -167,6 +167,24 @@ test('a workout is published for a day', async () => {
   await post(eva, 'For the new year').getByText('Planned for 05-05-2031').waitFor()
 })
 
+test('a programme that archives clients reaches the members’ calendars only after a question', async () => {
+  const coach = await joinAsCoach(await openAsEva('Club de fuerza'))
+  await press(coach, 'Publish')
+  await press(coach, 'Programme')
+  await coach.getByRole('combobox', { name: 'Programme' }).selectOption({ label: 'Reto de 21 días en casa' })
+  await coach.getByRole('textbox').last().fill('05/05/2031')
+  await coach.getByLabel('Add to the members’ calendars').check()
+  await press(coach, 'Publish programme')
+  await coach.getByText('On 01/06/2031, the programme will archive every client who has no plan').waitFor()
+  await press(coach, 'No, go back')
+  const linked = `CommunityGroups.findOne({ name: 'Club de fuerza' }).program`
+  expect(await coach.evaluate(linked)).toBeUndefined()
+  await press(coach, 'Publish programme')
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Publish programme' }).click()
+  await coach.getByText('Programme published').waitFor()
+  expect(await coach.evaluate(linked)).toMatchObject([{ startDate: '2031-05-05', addToCalendar: true }])
+})
+
 test('a voice note is published, and a video lands in the group that it was chosen for', async () => {
   const coach = await app.openAs('coach@demo.test', '/clientes/grupos', { permissions: ['microphone'] })
   const open = (name: string) => coach.getByRole('button', { name }).click()

@@ -68,6 +68,21 @@ test('the past grows as she scrolls, and Back finds her place in it', async () =
   expect(await video.evaluate((entry) => entry.getBoundingClientRect().bottom)).toBeLessThan(740)
 })
 
+test('a client who has only meals behind him finds them under “Past”', async () => {
+  const coach = await app.openAs('coach@demo.test', '/libreria/nutricion')
+  await coach.getByRole('row', { name: 'Víspera de carrera' }).waitFor()
+  const clientId = await team.coach.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Álvaro' })._id`)
+  await coach.evaluate(`qvCall('assignMassiveEvents', {
+    typeEvent: 'nutrition plan',
+    selectedClients: [{ _id: '${clientId}' }],
+    filterTags: { tags: [], andOr: 'or' },
+    event: NutritionPlans.findOne({ name: 'Víspera de carrera' }),
+    dateObject: new Date(Date.now() - 2 * 86_400_000),
+  })`)
+  const client = await app.openAs('alvaro.castillo@demo.test', '/inicio/anteriores')
+  await client.locator('.day-card', { hasText: 'Víspera de carrera' }).waitFor()
+})
+
 test('a cardio’s result outlives a dead backend and a closed page', async () => {
   await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
   const eva = await openPhone(app)

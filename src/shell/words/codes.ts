@@ -72,6 +72,7 @@ export const stripeInvoiceStatus = chipFor({
   paid: ['ok', 'payments.general.PAYEDINVOICEWORD'],
   void: ['neutral', 'payments.general.NULLINVOICEWORD'],
   open: ['attention', 'payments.general.OPENINVOICEWORD'],
+  uncollectible: ['attention', 'payments.general.OPENINVOICEWORD'],
 })
 
 export const stripePayoutStatus = chipFor({

@@ -5,7 +5,7 @@ import { nobody, type Account, type Caller, type Professional } from '@/records'
 import { applyLanguage } from '@/shell/language'
 import { getCurrency, getDataCurrency } from './money'
 import { translateRepeatDays } from './calendarNames'
-import { genderStringHelper, stripePayoutStatus, stripeTransactionDesc } from './codes'
+import { genderStringHelper, stripeInvoiceStatus, stripePayoutStatus, stripeTransactionDesc } from './codes'
 import { translateMetric } from './metrics'
 import {
   convertMetricSystemByUnit,
@@ -83,5 +83,6 @@ test('codes in words', () => {
   expect([genderStringHelper('woman'), genderStringHelper('toString')]).toEqual(['Female', undefined])
   expect(stripeTransactionDesc('Something else')).toBe('Something else')
   expect(stripePayoutStatus('paid')).toEqual({ look: 'ok', text: 'Completed' })
+  expect(stripeInvoiceStatus('uncollectible')).toEqual(stripeInvoiceStatus('open'))
   expect(stripePayoutStatus('failed')).toEqual({ look: 'attention', text: 'failed' })
 })

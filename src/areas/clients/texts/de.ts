@@ -171,8 +171,8 @@ export default {
       ASSIGNCOL: 'Zugewiesen',
       CLIENTASSIGN: 'Wer übernimmt die Betreuung?',
       ME: 'Ich',
-      TEXT: '__name__ kümmert sich jetzt um __count__ Kunden.',
-      TEXT_plural: '__name__ kümmert sich jetzt um __count__ Kunden.',
+      TEXT: '__count__ Kunde ist jetzt __name__ zugewiesen.',
+      TEXT_plural: '__count__ Kunden sind jetzt __name__ zugewiesen.',
     },
     createcommunitygroups: { NOTEXITS: 'Kein Label heißt so.', SEARCHTAGS: 'Labels suchen', TAGS: 'Labels' },
     editautomations: {

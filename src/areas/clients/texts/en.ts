@@ -168,8 +168,8 @@ export default {
       ASSIGNCOL: 'Assigned',
       CLIENTASSIGN: 'Who looks after them?',
       ME: 'Me',
-      TEXT: '__count__ client is now with __name__.',
-      TEXT_plural: '__count__ clients are now with __name__.',
+      TEXT: '__count__ client is now assigned to __name__.',
+      TEXT_plural: '__count__ clients are now assigned to __name__.',
     },
     createcommunitygroups: { NOTEXITS: 'No tag has this name.', SEARCHTAGS: 'Search tags', TAGS: 'Tags' },
     editautomations: {

@@ -171,8 +171,8 @@ export default {
       ASSIGNCOL: 'Asignado',
       CLIENTASSIGN: '¿Quién se ocupa?',
       ME: 'Yo',
-      TEXT: '__count__ cliente está ahora con __name__.',
-      TEXT_plural: '__count__ clientes están ahora con __name__.',
+      TEXT: '__count__ cliente está ahora asignado a __name__.',
+      TEXT_plural: '__count__ clientes están ahora asignados a __name__.',
     },
     createcommunitygroups: {
       NOTEXITS: 'Ninguna etiqueta se llama así.',

@@ -66,7 +66,12 @@ export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): 
   if (way === 'addToValidate' || way === 'returnValidation')
     showDone(t('rovorizovide.PERFECT'), t('rovorizovide.VALIDATE'))
   else if (opened)
-    showDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
+    // Shown for longer, because there are two sentences to read.
+    showDone(
+      t('library.documents.UPDATEFINAL'),
+      `${verticalText('modals.viewworkout.UPDATEWORKOUT')} ${t('library.activity.workouts.PLANNED_STAYS')}`,
+      4000,
+    )
   else
     showDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
 }

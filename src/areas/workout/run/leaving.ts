@@ -1,10 +1,11 @@
 import type { RouteLocationRaw } from 'vue-router'
 import { dayIn } from '@/records/planning'
-import { confirmed } from '@/shell/kit'
+import { confirmed, confirmedLoss } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 import { getTimeZone } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
+import { isBeingCorrected } from './storedRun'
 import type { useRun } from './useRun'
 
 type Run = ReturnType<typeof useRun>
@@ -29,14 +30,17 @@ export function placeAfterFinishing(run: Run): RouteLocationRaw {
 export async function goBack(run: Run): Promise<void> {
   if (run.finishing && !run.isSent) return void (run.finishing = false)
   const asks = run.isStandard && run.isUnderWay && !run.isSent && !router.currentRoute.value.query.publication
-  if (asks && !(await asksToLeave())) return
+  if (asks && !(await asksToLeave(run))) return
   run.markLeft()
   await router.push(placeAfter(run))
 }
 
-const asksToLeave = () =>
-  confirmed({
+function asksToLeave({ byProfessional, task }: Run): Promise<boolean> {
+  // A correction that somebody of the team leaves unfinished is dropped when the results are next edited.
+  if (byProfessional && isBeingCorrected(task._id)) return confirmedLoss()
+  return confirmed({
     title: t('clients.clientside.swal.MOMENT'),
     text: t('clients.clientside.swal.MOMENTTEXT'),
     confirm: verticalText('clients.clientside.swal.EXITWORKOUT'),
   })
+}

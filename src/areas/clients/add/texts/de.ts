@@ -42,7 +42,9 @@ export default {
       OPTIONAL: 'Optional',
       SIGNUPLINK: 'Registrierungslink',
       SURNAME: 'Nachname',
-      TAGAUTOMATIONS: 'Dieses Label hat Automatisierungen. Sie starten, sobald dein Kunde es bekommt.',
+      TAGAUTOMATIONS: 'Automatisierungen starten, sobald ein Kunde dieses Label bekommt: __tags__.',
+      TAGAUTOMATIONS_plural:
+        'Automatisierungen starten, sobald ein Kunde eines dieser Labels bekommt: __tags__.',
       TAGLINK: 'Alle, die sich über den Link registrieren, bekommen dieses Label.',
       TEXT: 'Der Link ist per E-Mail unterwegs. Du kannst ihn auch selbst weitergeben:',
       WARNING: 'Schließen, ohne jemanden hinzuzufügen?',

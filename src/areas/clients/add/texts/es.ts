@@ -41,7 +41,10 @@ export default {
       OPTIONAL: 'Opcional',
       SIGNUPLINK: 'Enlace de registro',
       SURNAME: 'Apellidos',
-      TAGAUTOMATIONS: 'Esta etiqueta tiene automatizaciones. Empiezan en cuanto tu cliente la recibe.',
+      TAGAUTOMATIONS:
+        'Hay automatizaciones que empiezan en cuanto un cliente recibe esta etiqueta: __tags__.',
+      TAGAUTOMATIONS_plural:
+        'Hay automatizaciones que empiezan en cuanto un cliente recibe una de estas etiquetas: __tags__.',
       TAGLINK: 'Quien se registre con el enlace recibirá esta etiqueta.',
       TEXT: 'El enlace ya va de camino por correo. También puedes compartirlo tú:',
       WARNING: '¿Salir sin añadir a nadie?',

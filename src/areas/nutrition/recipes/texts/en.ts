@@ -63,6 +63,8 @@ export default {
       FOR_ALL: 'Amounts and totals are for all servings together.',
       ADD_FOOD: 'Add food',
       STEPS: 'Preparation',
+      PLANS_KEEP:
+        'If you change the ingredients, existing plans keep the old ones beside the new preparation. To correct a plan, remove the recipe from it and add it again.',
       OF_CATALOGUE: 'This recipe is Quelvo’s. You can use it in any plan, but not change it.',
       OF_PLAN:
         'This is the whole recipe, for reading only. The plan says how many servings go into the meal.',

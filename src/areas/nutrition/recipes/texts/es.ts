@@ -65,6 +65,8 @@ export default {
       FOR_ALL: 'Las cantidades y los totales son para todas las raciones.',
       ADD_FOOD: 'Añadir alimento',
       STEPS: 'Preparación',
+      PLANS_KEEP:
+        'Si cambias los ingredientes, los planes que ya la incluyen conservan los anteriores junto a la nueva preparación. Para corregir un plan, quita la receta y vuelve a añadirla.',
       OF_CATALOGUE: 'Esta receta es de Quelvo. Puedes usarla en cualquier plan, pero no modificarla.',
       OF_PLAN:
         'Esta es la receta completa, solo para leer. El plan indica cuántas raciones van en la comida.',

@@ -15,6 +15,8 @@ export default {
     FORMS: 'Fragebögen senden',
     FORMS_TOO: 'Jeder neue Kunde erhält ohnehin: __names__',
     PROGRAM: 'Ein Programm zuweisen',
+    PROGRAM_ARCHIVES:
+      'Wenn es zu Ende ist, archiviert dieses Programm den Kunden, außer er hat dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten oder eine Buchung.',
     NUTRITION: 'Ernährungspläne zuweisen',
     CHAT_LIMIT: 'Chatnachrichten begrenzen',
     PLAN_START: 'Beginn der Betreuung festlegen',

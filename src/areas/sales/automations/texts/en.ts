@@ -12,6 +12,8 @@ export default {
     FORMS: 'Send questionnaires',
     FORMS_TOO: 'Every new client gets these anyway: __names__',
     PROGRAM: 'Assign a programme',
+    PROGRAM_ARCHIVES:
+      'When it’s over, this programme archives the client, unless they still have a plan, an outstanding payment, unused sessions or a booking.',
     NUTRITION: 'Assign nutrition plans',
     CHAT_LIMIT: 'Limit chat messages',
     PLAN_START: 'Set when the plan starts',

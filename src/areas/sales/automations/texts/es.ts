@@ -15,6 +15,8 @@ export default {
     FORMS: 'Enviar cuestionarios',
     FORMS_TOO: 'Todos los clientes nuevos ya reciben: __names__',
     PROGRAM: 'Asignar un programa',
+    PROGRAM_ARCHIVES:
+      'Cuando termine, este programa archivará al cliente, salvo que aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
     NUTRITION: 'Asignar planes de nutrición',
     CHAT_LIMIT: 'Limitar los mensajes de chat',
     PLAN_START: 'Fijar cuándo empieza el plan',

@@ -28,6 +28,7 @@ export default {
         INFOTEXT: 'Trainings, die du einmal erstellst und beliebig oft einplanst.',
         FIRST: 'Fang mit den Übungen deiner Bibliothek an und stell dein erstes Training zusammen.',
         NOTSAVE: 'Nicht gespeichertes Workout',
+        PLANNED_STAYS: 'Kalender und Programme behalten die bisherige Version.',
         PRINT: 'Drucken',
         SEARCH: 'Workouts suchen',
         SUCCESS: 'Das Workout ist in deiner Bibliothek.',

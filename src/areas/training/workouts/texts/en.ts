@@ -25,6 +25,7 @@ export default {
         INFOTEXT: 'Sessions that you build once and plan as often as you like.',
         FIRST: 'Build your first from the exercises in your library.',
         NOTSAVE: 'A workout was left unsaved',
+        PLANNED_STAYS: 'Calendars and programmes keep the old version.',
         PRINT: 'Print',
         SEARCH: 'Search workouts',
         SUCCESS: 'The workout is in your library.',

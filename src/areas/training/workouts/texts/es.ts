@@ -28,6 +28,7 @@ export default {
         INFOTEXT: 'Se crean una vez y se programan tantas veces como quieras.',
         FIRST: 'Para empezar, combina ejercicios de tu biblioteca.',
         NOTSAVE: 'Hay un entrenamiento sin guardar',
+        PLANNED_STAYS: 'Los calendarios y los programas conservan la versión anterior.',
         PRINT: 'Imprimir',
         SEARCH: 'Buscar entrenamientos',
         SUCCESS: 'El entrenamiento ya está en tu biblioteca.',
