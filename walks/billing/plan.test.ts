@@ -77,7 +77,7 @@ test('a plan gets a coupon, becomes another while its voucher goes on, and ends 
   await press(page, 'Change')
   await page.getByRole('dialog').getByText('Choose a plan').waitFor()
   await choose(page, 'Change to', 'Grupo reducido')
-  await sees(page, 'The new plan’s sessions come with its first payment')
+  await sees(page, 'The included sessions change with the new plan’s first payment')
   await press(page, 'Change')
   await sees(page, 'Alba has a new plan')
   await reads(page, 'Grupo reducido')
