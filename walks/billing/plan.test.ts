@@ -30,6 +30,8 @@ async function choose(page: Window, label: string, option: string): Promise<void
 
 async function cancelAndUndo(page: Window): Promise<void> {
   await press(page, 'Cancel at period end')
+  // The free trial has brought no sessions that could have been booked.
+  expect(await page.getByText('The plan runs to the end').innerText()).not.toContain('later bookings')
   await press(page, 'Yes, end the plan')
   await sees(page, 'The plan won’t be renewed.')
   await page.keyboard.press('Escape')

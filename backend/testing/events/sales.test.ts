@@ -884,10 +884,10 @@ expectAfterwards([
     [1000, 0],
   ],
   [
-    'one friend is paid back one payment of two, and another gets all his money back as a reward of his own',
+    'one friend is paid back one payment of two and deleted, and another gets all his money back as a reward',
     'both have paid, so who brought them gets the reward for each',
     async () => {
-      const { buy } = shop
+      const { ann, buy, clientOf } = shop
       await evaBrings('tom', 'ida')
       await recommend('tom', 'max')
       await buy('max', 'Check')
@@ -896,6 +896,7 @@ expectAfterwards([
       await buy('ida', 'Check')
       await buy('ida', 'Silver')
       await refundLatest()
+      await ann.call('removeClient', { clientId: clientOf('ida')._id })
       await buy('eva', 'Check')
       return invoiced((invoice) => invoice.post_payment_credit_notes_amount)
     },
