@@ -30,6 +30,8 @@ async function choose(page: Window, label: string, option: string): Promise<void
 
 async function cancelAndUndo(page: Window): Promise<void> {
   await press(page, 'Cancel at period end')
+  // The free trial has brought no sessions that could have been booked.
+  expect(await page.getByText('The plan runs to the end').innerText()).not.toContain('later bookings')
   await press(page, 'Yes, end the plan')
   await sees(page, 'The plan won’t be renewed.')
   await page.keyboard.press('Escape')
@@ -77,7 +79,7 @@ test('a plan gets a coupon, becomes another while its voucher goes on, and ends 
   await press(page, 'Change')
   await page.getByRole('dialog').getByText('Choose a plan').waitFor()
   await choose(page, 'Change to', 'Grupo reducido')
-  await sees(page, 'The new plan’s sessions come with its first payment')
+  await sees(page, 'The included sessions change with the new plan’s first payment')
   await press(page, 'Change')
   await sees(page, 'Alba has a new plan')
   await reads(page, 'Grupo reducido')

@@ -59,8 +59,10 @@ const begins = (plan: 'Gold' | 'Silver', dayStart: string, ...besides: object[])
     store.SubscriptionPlans.update(shop.planId(plan), { automations })
   })
 
-/** As leads, by a campaign that rewards her with 10 for each. */
-async function evaBrings(...leads: string[]) {
+const evaBrings = (...leads: string[]) => recommend('eva', ...leads)
+
+/** The client brings these leads, by a campaign that gives a reward of 10 for each. */
+async function recommend(embassador: string, ...leads: string[]) {
   const { backend, ann, clientOf } = shop
   await ann.call('referalCampaigns.configuration.save', {
     active: true,
@@ -69,9 +71,15 @@ async function evaBrings(...leads: string[]) {
   })
   await backend.service.run((context) => {
     const { _id: campaignId } = context.store.ReferalCampaigns.findOne({ team: 'ann' })!
-    const origin = { team: 'ann', campaignId, embassadorId: eva()._id }
+    const origin = { team: 'ann', campaignId, embassadorId: clientOf(embassador)._id }
     for (const lead of leads) makeLead(context, origin, clientOf(lead)._id)
   })
+}
+
+function writeReceipt(client: string, state: 'pending' | 'payed') {
+  const products = [{ name: 'Check', quantity: '1', price: '20' }]
+  const about = { clientId: shop.clientOf(client)._id, products, disscount: { name: '', value: '' } }
+  return shop.ann.call('saveReceipt', { receipt: { ...about, date: new Date(), payMethod: 'cash', state } })
 }
 
 /** Whoever has the plan gets this voucher. */
@@ -861,6 +869,40 @@ expectAfterwards([
     [1000, 2000],
   ],
   [
+    'the payments of a friend are paid back by whom an embassador has earned a reward',
+    'the embassador gets it from a purchase that follows the friend’s next payment',
+    async () => {
+      const { buy } = shop
+      await evaBrings('tom')
+      await buy('tom', 'Check')
+      await refundLatest()
+      await buy('eva', 'Check')
+      await buy('tom', 'Check')
+      await buy('eva', 'Check')
+      return invoiced((invoice) => invoice.post_payment_credit_notes_amount)
+    },
+    [1000, 0],
+  ],
+  [
+    'one friend is paid back one payment of two and deleted, and another gets all his money back as a reward',
+    'both have paid, so who brought them gets the reward for each',
+    async () => {
+      const { ann, buy, clientOf } = shop
+      await evaBrings('tom', 'ida')
+      await recommend('tom', 'max')
+      await buy('max', 'Check')
+      await offerHalf()
+      await buy('tom', 'Check', 'pm_test_pays', 'HALF')
+      await buy('ida', 'Check')
+      await buy('ida', 'Silver')
+      await refundLatest()
+      await ann.call('removeClient', { clientId: clientOf('ida')._id })
+      await buy('eva', 'Check')
+      return invoiced((invoice) => invoice.post_payment_credit_notes_amount)
+    },
+    [2000],
+  ],
+  [
     'a client with a plan buys something that ends with the archive',
     'he keeps his plan',
     async () => {
@@ -878,15 +920,44 @@ expectAfterwards([
     'he is a client once the receipt says so',
     async () => {
       await evaBrings('tom')
-      const products = [{ name: 'Check', quantity: '1', price: '20' }]
-      const about = { clientId: shop.clientOf('tom')._id, products, disscount: { name: '', value: '' } }
-      const receipt = { ...about, date: new Date(), payMethod: 'cash', state: 'pending' } as const
-      const receiptId = await shop.ann.call('saveReceipt', { receipt })
+      const receiptId = await writeReceipt('tom', 'pending')
       const { status } = shop.clientOf('tom')
       await shop.ann.call('updateReceiptState', { receiptId, newState: 'payed' })
       return [status, shop.clientOf('tom').status]
     },
     ['lead', undefined],
+  ],
+  [
+    'receipts of friends are deleted or are pending again, and one friend was made a client before he had paid',
+    'only for that one the embassador gets a reward',
+    async () => {
+      const { ann, clientOf } = shop
+      await evaBrings('tom', 'ida', 'max')
+      await ann.call('referalCampaigns.leads.activate', clientOf('max')._id)
+      await ann.call('removeReceipt', { receiptId: await writeReceipt('max', 'payed') })
+      await ann.call('removeReceipt', { receiptId: await writeReceipt('tom', 'payed') })
+      const receiptId = await writeReceipt('ida', 'payed')
+      await ann.call('updateReceiptState', { receiptId, newState: 'pending' })
+      await shop.buy('eva', 'Check')
+      await ann.call('updateReceiptState', { receiptId, newState: 'payed' })
+      await shop.buy('eva', 'Check')
+      return invoiced((invoice) => invoice.post_payment_credit_notes_amount)
+    },
+    [1000, 1000],
+  ],
+  [
+    'a lead is deleted before his receipt is paid',
+    'the receipt can still be marked as paid, and nobody earns a reward',
+    async () => {
+      const { ann, clientOf, backend } = shop
+      await evaBrings('tom')
+      const receiptId = await writeReceipt('tom', 'pending')
+      await ann.call('referalCampaigns.leads.delete', clientOf('tom')._id)
+      await ann.call('updateReceiptState', { receiptId, newState: 'payed' })
+      const { general } = await ann.call('referalCampaigns.embassadors.dashboard', eva()._id)
+      return [backend.service.records.Receipts.get(receiptId)!.state, general.totalReward]
+    },
+    ['payed', 0],
   ],
   [
     'a client cancels a plan before its first day, and is made a guest',

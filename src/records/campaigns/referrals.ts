@@ -29,6 +29,8 @@ export interface Reward {
    */
   used: number
   paid: boolean
+  /** The lead's first payment has earned it. Otherwise the professional has made the lead a client himself. */
+  isByPayment?: boolean
 }
 
 /** The first two are both the whole life of the campaign. */

@@ -42,7 +42,7 @@ export const writing = {
       if (receipt.products.length === 0) refuse('invalid-argument')
       const { currency } = preferencesOf(professional).payments
       if (!receipt.products.every(({ price }) => isPriceIn(currency, price))) refuse('invalid-price')
-      if (receipt.state === 'payed') referralActivated(context, client._id)
+      if (receipt.state === 'payed') referralActivated(context, client._id, true)
       const { name, surname, email } = client.personalData
       return store.Receipts.insert({
         ...receipt,
@@ -65,7 +65,7 @@ export const writing = {
     args: [is.object({ receiptId: ownReceipt, newState: is.oneOf(RECEIPT_STATES) })],
     run(context, { receiptId: receipt, newState }) {
       context.store.Receipts.update(receipt._id, { state: newState })
-      if (newState === 'payed') referralActivated(context, receipt.clientId)
+      if (newState === 'payed') referralActivated(context, receipt.clientId, true)
     },
   }),
 

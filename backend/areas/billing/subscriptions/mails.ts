@@ -49,7 +49,7 @@ We couldn’t charge your card for “__plan__”, so the payment is still open.
 
 __link__
 
-Until then, the session vouchers that came with it can’t be used, and sessions that you have booked with them are cancelled. Once you’ve paid, you can book again.
+Until then, the session vouchers that came with it can’t be used. Your calendar shows which sessions are still booked.
 
 If you have any questions, just ask me.
 
@@ -64,7 +64,7 @@ Your free trial of “__plan__” is over, and we couldn’t charge your card. Y
 
 __link__
 
-Until then, session vouchers from the trial can’t be used, and sessions that you have booked with them are cancelled. Once you’ve paid, you can book again.
+If the trial came with session vouchers, you can’t use them until you’ve paid. Your calendar shows which sessions are still booked.
 
 If you have any questions, just ask me.
 
@@ -155,7 +155,7 @@ No hemos podido cargar «__plan__» en tu tarjeta, así que el pago sigue pendie
 
 __link__
 
-Hasta entonces no puedes usar los bonos de sesiones de este pago, y las sesiones que hayas reservado con ellos quedan canceladas. En cuanto pagues, podrás volver a reservar.
+Hasta entonces no puedes usar los bonos de sesiones de este pago. En tu calendario ves qué sesiones siguen reservadas.
 
 Si tienes alguna duda, escríbeme.
 
@@ -170,7 +170,7 @@ Tu prueba gratuita de «__plan__» ha terminado y no hemos podido cargar el plan
 
 __link__
 
-Hasta entonces no puedes usar los bonos de sesiones de la prueba, y las sesiones que hayas reservado con ellos quedan canceladas. En cuanto pagues, podrás volver a reservar.
+Si la prueba incluía bonos de sesiones, no podrás usarlos hasta que pagues. En tu calendario ves qué sesiones siguen reservadas.
 
 Si tienes alguna duda, escríbeme.
 
@@ -261,7 +261,7 @@ __professional__`,
 
 __link__
 
-Bis dahin kannst du die Mehrfachkarten aus dieser Zahlung nicht einlösen, und damit gebuchte Plätze sind storniert. Sobald du bezahlt hast, kannst du wieder buchen.
+Bis dahin kannst du die Mehrfachkarten aus dieser Zahlung nicht einlösen. In deinem Kalender siehst du, welche Einheiten noch gebucht sind.
 
 Wenn du Fragen hast, melde dich einfach.
 
@@ -276,7 +276,7 @@ deine kostenlose Testphase für „__plan__“ ist vorbei, und deine Karte konnt
 
 __link__
 
-Bis dahin kannst du Mehrfachkarten aus der Testphase nicht einlösen, und damit gebuchte Plätze sind storniert. Sobald du bezahlt hast, kannst du wieder buchen.
+Falls zur Testphase Mehrfachkarten gehörten, kannst du sie erst wieder einlösen, wenn du bezahlt hast. In deinem Kalender siehst du, welche Einheiten noch gebucht sind.
 
 Wenn du Fragen hast, melde dich einfach.
 

@@ -15,6 +15,6 @@ export function followPayment(context: Context, client: Client, invoiceId: strin
   const earlier = invoices.list({ customer }).filter((one) => one.id !== invoiceId && one.total > 0)
   const isRenewal = subscription && earlier.some((one) => one.subscription === subscription)
   if (!isRenewal) mailPayment(context, invoice)
-  referralActivated(context, client._id)
+  referralActivated(context, client._id, true)
   settleRewards(context, client._id, invoiceId)
 }

@@ -65,10 +65,10 @@ export function referralCame({ store, now, newId }: Context, origin: Origin, ref
 }
 
 /**
- * Called when the professional makes a lead a client, and whenever somebody has paid. The first time, it notes the
- * reward that the ambassador earns: what the campaign promises today, not what it promised when the lead came.
+ * Called when the professional makes a lead a client, and whenever somebody has paid (`isByPayment`). The first time, it
+ * notes the reward that the ambassador earns: what the campaign promises today, not what it promised when the lead came.
  */
-export function referralActivated(context: Context, referedClientId: string): void {
+export function referralActivated(context: Context, referedClientId: string, isByPayment = false): void {
   const { store, now } = context
   makeClient(context, referedClientId)
   const referral = openReferral(context, referedClientId)
@@ -80,7 +80,7 @@ export function referralActivated(context: Context, referedClientId: string): vo
   store.ReferredClients.update(referral._id, {
     activatedAt: now,
     comission: campaign.comission.quelvoComission,
-    reward: earned && { ...earned, type: rewardTypeOf(leader), used: 0, paid: false },
+    reward: earned && { ...earned, type: rewardTypeOf(leader), used: 0, paid: false, isByPayment },
   })
 }
 
@@ -106,5 +106,5 @@ export function referralLost(context: Context, referedClientId: string): void {
 }
 
 function openReferral({ store }: Context, referedClientId: string): ReferredClient | undefined {
-  return store.ReferredClients.findOne({ referedClientId, activatedAt: null })
+  return store.ReferredClients.findOne({ referedClientId, activatedAt: null, deletedAt: null })
 }

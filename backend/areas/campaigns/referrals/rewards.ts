@@ -1,4 +1,5 @@
 import { fromProvider, priceText, refuse, sumsByCurrency, teamOf, toProvider, type Money } from '@/records'
+import type { ReferredClient } from '@/records/campaigns'
 import { fromSeconds, refundable, toSeconds, type Invoice } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
@@ -31,12 +32,14 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
   const { ReferredClients, Professionals } = context.store
   const open = { embassadorId, 'reward.type': 'automatic', 'reward.paid': false }
   const back: Money[] = []
-  for (const { _id, team, activatedAt, reward } of ReferredClients.find(open, { sort: { activatedAt: 1 } })) {
+  for (const referral of ReferredClients.find(open, { sort: { activatedAt: 1 } })) {
+    const { _id, team, activatedAt, reward } = referral
     const { amount, used, currency } = reward!
     const account = paymentAccountOf(context, Professionals.get(team)!)!
     const invoice = invoiceId && account.invoices.get(invoiceId)
     if (!invoice || invoice.currency !== currency || (invoice.paid_at ?? 0) < toSeconds(activatedAt!))
       continue
+    if (reward!.isByPayment && !hasPaid(context, account, referral)) continue
     const owed = toProvider(amount - used, currency)
     const given = Math.min(owed, refundable(invoice))
     if (given > 0) {
@@ -49,6 +52,26 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
   }
   for (const { amount, currency } of sumsByCurrency(back))
     mailReward(context, embassadorId, priceText(fromProvider(amount, currency), currency))
+}
+
+/**
+ * Whether the client whom the ambassador has brought still has a payment that was not refunded whole. If that client got
+ * the money back as a reward for friends of his own, he has paid all the same.
+ */
+function hasPaid({ store }: Context, account: PaymentAccount, referral: ReferredClient): boolean {
+  const { team: owner, referedClientId: clientId, createdAt: from } = referral
+  if (store.Receipts.findOne({ owner, clientId, state: 'payed', total: { $gt: 0 } })) return true
+  const isRefunded = (id: string) =>
+    account.creditNotes.list({ from }).some(({ invoice, isReward }) => invoice === id && !isReward)
+  return account.invoices
+    .figures({ from })
+    .some(
+      ({ id, metadata, status, total, post_payment_credit_notes_amount: refunded }) =>
+        metadata.clientId === clientId &&
+        status === 'paid' &&
+        total > 0 &&
+        (refunded < total || !isRefunded(id)),
+    )
 }
 
 /**

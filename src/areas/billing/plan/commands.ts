@@ -1,12 +1,13 @@
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
+import { dayIn } from '@/records/planning'
 import { callWhileLoading, confirmed, openDialog, showMessage } from '@/shell/kit'
 import type { SubscriptionPlan } from '@/records/sales'
 import { t } from '@/shell/language'
 import { isClient, qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { dayLong } from '@/shell/words/dates'
+import { dayLong, studioZone } from '@/shell/words/dates'
 import { TRACKING_EVENTS } from './tracking'
 
 const events = TRACKING_EVENTS.clients.plan
@@ -20,13 +21,24 @@ export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
   return t('clientPlan.NEXT_PLAN_LOST', { plan: nextPlan.name, day: dayLong(nextPlan.startsOn) })
 }
 
-export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
-  const { stripeSubscription } = subscriptionData
+/** Whether the client has booked a session on that day or later with a voucher of the present plan. */
+export function hasBookedWithPlan({ subscriptionData }: Client, from: Date): boolean {
+  const day = new Date(dayIn(studioZone(), from))
+  return (subscriptionData.sessionVouchers ?? []).some(
+    ({ sessionVoucherId, redeemDates = [] }) =>
+      sessionVoucherId === subscriptionData.plan_id &&
+      redeemDates.some(({ liveSessionId, sessionDate }) => liveSessionId && sessionDate >= day),
+  )
+}
+
+export async function cancelAtPeriodEnd(client: Client): Promise<void> {
+  const { subscriptionData } = client
+  const { stripeSubscription, status, current_period_end: end } = subscriptionData
   const isUnbegun = isYetToBegin(subscriptionData)
   const whatHappens = t(isUnbegun ? 'clientPlan.UNBEGUN' : 'clients.managesubs.FINISHSUBS')
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
-  const lostPlaces =
-    subscriptionData.status === 'trialing' && !isUnbegun ? t('clientPlan.LATER_BOOKINGS') : ''
+  const losesPlaces = status === 'trialing' && !isUnbegun && hasBookedWithPlan(client, end!)
+  const lostPlaces = losesPlaces ? t('clientPlan.LATER_BOOKINGS') : ''
   const lostPlan = escaped(textOfLostPlan(subscriptionData))
   const isSure = await cancelled(stripeSubscription, `${whatHappens} ${lostPlaces} ${lostPlan}`)
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)

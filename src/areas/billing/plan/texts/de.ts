@@ -76,7 +76,7 @@ export default {
       'Das Abo hat noch nicht begonnen. Wenn du es kündigst, beginnt es nicht, und es wird nichts abgebucht.',
     LATER_BOOKINGS: 'Sobald es endet, werden spätere Buchungen mit seinen Einheiten storniert.',
     SESSIONS_FOLLOW:
-      'Die Einheiten des neuen Abos kommen mit der ersten Zahlung dafür. Bis dahin laufen die des jetzigen weiter.',
+      'Welche Einheiten enthalten sind, ändert sich erst mit der ersten Zahlung für das neue Abo.',
     UNPAID_PLACES:
       'Buchungen mit dem jetzigen, noch nicht bezahlten Abo werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
     STILL_OWED: 'Die offene Zahlung ist weiterhin fällig, wird aber nicht mehr abgebucht.',

@@ -70,8 +70,7 @@ export default {
     NEXT_PLAN_LOST: '“__plan__”, which was due to start on __day__, won’t start.',
     UNBEGUN: 'The plan hasn’t started yet. It will be cancelled, and nothing will be charged.',
     LATER_BOOKINGS: 'Once it ends, later bookings made with its sessions will be cancelled.',
-    SESSIONS_FOLLOW:
-      'The new plan’s sessions come with its first payment. Until then, those of the current plan continue.',
+    SESSIONS_FOLLOW: 'The included sessions change with the new plan’s first payment, not before.',
     UNPAID_PLACES:
       'The current plan isn’t paid yet. Sessions booked with it will be cancelled, unless another voucher pays for them.',
     STILL_OWED: 'The outstanding payment is still due, but will no longer be collected.',

@@ -73,8 +73,7 @@ export default {
     NEXT_PLAN_LOST: '«__plan__», que iba a empezar el __day__, ya no empezará.',
     UNBEGUN: 'El plan aún no ha empezado. Se cancelará y no se cobrará nada.',
     LATER_BOOKINGS: 'Cuando termine, se cancelarán las reservas posteriores hechas con sus sesiones.',
-    SESSIONS_FOLLOW:
-      'Las sesiones del nuevo plan llegan con su primer pago. Hasta entonces siguen las del plan actual.',
+    SESSIONS_FOLLOW: 'Las sesiones incluidas cambian con el primer pago del nuevo plan, no antes.',
     UNPAID_PLACES:
       'Las sesiones reservadas con el plan actual, que aún no se ha pagado, se cancelarán, salvo que otro bono las cubra.',
     STILL_OWED: 'El pago sigue pendiente, pero ya no se intentará cobrar.',
