@@ -53,7 +53,8 @@ export function sessionWords(
   const lines = inOrder.slice(0, mostNamed).map((session) => {
     const { day, hour, span } = timeFor(zones, language, session)
     const known = knownTimeOf(session)
-    const detail = known ? `${previously[language]}: ${known.day}, ${known.hour}` : detailOf?.(session)
+    const formerDay = known && known.day !== day ? `${known.day}, ` : ''
+    const detail = known ? `${previously[language]}: ${formerDay}${known.hour}` : detailOf?.(session)
     return `${day}, ${withEnd ? span : hour}: ${session.title}${detail ? ` (${detail})` : ''}`
   })
   if (inOrder.length > mostNamed) lines.push(wordsIn(language, further)(inOrder.length - mostNamed))
