@@ -8,6 +8,7 @@ import type { Service } from '@backend/engine/service'
 import { fillAcademy } from '@backend/areas/academy/demo'
 import { fillAgenda } from '@backend/areas/agenda/demo'
 import { tellNobody } from '@backend/areas/agenda/news/changing'
+import { mailMessage } from '@backend/areas/outside/notices'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillReceipts } from '@backend/areas/billing/receipts/demo'
 import { fillFormerClients } from '@backend/areas/business/demo'
@@ -166,6 +167,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
     ])
       fill(demo)
     tellNobody(context)
+    for (const { _id } of store.Clients.all()) context.cancel(mailMessage, _id)
     // The demo's tasks were completed on other days, so the compliance figures are calculated again for today.
     for (const { _id } of store.Clients.all()) recalculateCompliance(context, _id)
   }

@@ -30,7 +30,8 @@ async function newestMail(): Promise<string> {
 
 // America changes its clocks on 9 March 2031, and Europe on the 30th.
 const tuesdays = ['4 March', '11 March', '18 March', '25 March', '1 April']
-const at = (hour: string) => tuesdays.map((day) => `Tuesday ${day}, ${hour}: Evening flow`).join('\n')
+const at = (hour: string, detail = '') =>
+  tuesdays.map((day) => `Tuesday ${day}, ${hour}: Evening flow${detail}`).join('\n')
 
 test('a coach in New York plans a series and moves it: all of it begins at one hour at home, which clients read', async () => {
   await visitFrom('Europe/Madrid', 'coach@demo.test')
@@ -70,7 +71,7 @@ test('a coach in New York plans a series and moves it: all of it begins at one h
   await press(page, 'Review and save')
   await press(page, 'Save')
   await page.getByText('Your changes are saved.').waitFor()
-  expect(await newestMail()).toContain(at('19:00'))
+  expect(await newestMail()).toContain(at('19:00', ' (previously: 18:00)'))
 
   const eva = await openEva(page)
   await page.goto(`${app.url}/clientes/${eva}/planificacion`)

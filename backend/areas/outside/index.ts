@@ -2,11 +2,14 @@ import { refuse } from '@/records'
 import { crmProfileOf } from '@/records/outside'
 import { anybody, Attempts, numberOfClients, staff, teamLeader } from '@backend/access'
 import { is, method, minuteMs, query } from '@backend/engine'
+import { mailMessage } from './notices'
 
 /** A limit for each professional, since the CRM limits the number of requests. */
 const synchronisations = new Attempts(30, minuteMs)
 
 export const outside = {
+  mailMessage,
+
   /** The outside services that pages load and report to. */
   outsideServices: query({ who: anybody, args: [], run: ({ settings }) => settings.outside.open }),
 

@@ -1,9 +1,9 @@
 import { fullName, preferencesOf, type Client, type Professional } from '@/records'
-import { isClientRecord, personOf, type ChatMessage } from '@/records/chat'
+import { conversationIdOf, isClientRecord, personOf, type ChatMessage } from '@/records/chat'
 import { authorName, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
 import { mailClientIfWanted, senderOf } from '@backend/access'
-import { mailsIn, type Context } from '@backend/engine'
+import { job, mailsIn, minuteMs, type Context } from '@backend/engine'
 import { pushNotice } from './push'
 
 /**
@@ -83,24 +83,24 @@ const letterIn = mailsIn({
 })
 
 /**
- * Mails a client about a message or publication. Until the client has chosen where to get news, messages are mailed and
- * publications aren't. He only gets a mail for the first that he has not read, since one for each would fill his
- * mailbox. `before` is the newest one before it: if it is older than `notificationsSince`, he has not been mailed yet.
+ * Only the first message or publication that a client has not read is mailed, since a mail for each would fill the
+ * client's mailbox. `before` is the newest one before it: if it is older than `notificationsSince`, the client has not
+ * been mailed yet.
  */
-function mailFirstUnread(
+function isFirstUnread({ settings }: Client, wasUnread?: boolean, before?: { createdAt: Date }): boolean {
+  const since = settings?.notificationsSince
+  return !wasUnread || (!!since && !!before && before.createdAt < since)
+}
+
+/** Mails a client about a message or publication. */
+function mailReader(
   context: Context,
-  reader: Person | undefined,
+  reader: Client,
   authorId: string,
-  wasUnread: boolean | undefined,
-  before: { createdAt: Date } | undefined,
   about: Parameters<typeof letterIn>[1],
   tell: (language: string) => { author: string; content: string; path: string; group?: string },
 ): void {
-  if (!reader || !isClientRecord(reader)) return
-  const { notifications, notificationsSince: since } = reader.settings ?? {}
-  if (reader.subscriptionData.archived || (about === 'post' && !notifications)) return
-  const waitedBefore = since && before && before.createdAt < since
-  if (wasUnread && !waitedBefore) return
+  if (reader.subscriptionData.archived) return
   const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'
   const sender = senderOf(context, context.store.Professionals.get(reader.subscriptionData.professionalId))
   const { path, ...words } = tell(language)
@@ -110,6 +110,9 @@ function mailFirstUnread(
   const author = context.store.Users.get(personOf(context.store, authorId)?.userId)
   mailClientIfWanted(context, reader, { sender, ...letter }, author)
 }
+
+const contentIn = (language: string, { type, content }: ChatMessage) =>
+  type === 'text' ? content : say(language, type)
 
 /**
  * `reader` is the record from before this message. Whether he had unread messages then decides whether he gets a
@@ -123,22 +126,36 @@ export function tellOfMessage(
   before?: ChatMessage,
   isMailed?: boolean,
 ): void {
-  const contentIn = (language: string) =>
-    message.type === 'text' ? message.content : say(language, message.type)
+  const { now, schedule } = context
   const isColleague = reader && !isClientRecord(reader) && !isClientRecord(sender)
   pushNotice(context, reader, (language) => ({
     title: message.from.name,
-    text: contentIn(language),
+    text: contentIn(language, message),
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
-  if (isMailed) return
-  const wasUnread = reader?.notifications?.chat
-  mailFirstUnread(context, reader, sender._id, wasUnread, before, 'message', (language) => ({
-    author: message.from.name,
-    content: contentIn(language),
-    path: `/chat?with=${sender._id}`,
-  }))
+  if (isMailed || !reader || !isClientRecord(reader)) return
+  if (isFirstUnread(reader, reader.notifications?.chat, before))
+    schedule(mailMessage, reader._id, new Date(now.getTime() + minuteMs), reader._id, message.createdAt)
 }
+
+/**
+ * Runs a minute after a message, because a client who is reading the chat needs no mail. If that message has been
+ * deleted, the mail is about the next one.
+ */
+export const mailMessage = job({
+  run(context, clientId: string, since: Date) {
+    const { Clients, Messages } = context.store
+    const reader = Clients.get(clientId)
+    const unread = { conversationId: conversationIdOf(clientId), 'to._id': clientId, seen: false }
+    const first = Messages.findOne({ ...unread, createdAt: { $gte: since } }, { sort: { createdAt: 1 } })
+    if (!reader || !first) return
+    mailReader(context, reader, first.from._id, 'message', (language) => ({
+      author: first.from.name,
+      content: contentIn(language, first),
+      path: `/chat?with=${first.from._id}`,
+    }))
+  },
+})
 
 /** `reader` is the record from before this publication, as in `tellOfMessage`. */
 export function tellOfPublication(
@@ -157,8 +174,11 @@ export function tellOfPublication(
       params: { groupId: group._id },
     },
   }))
+  // Until a client has chosen where to get news, messages are mailed and publications aren't.
+  if (!isClientRecord(reader) || !reader.settings?.notifications) return
   const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
-  mailFirstUnread(context, reader, post.owner, wasUnread, before, 'post', (language) => ({
+  if (!isFirstUnread(reader, wasUnread, before)) return
+  mailReader(context, reader, post.owner, 'post', (language) => ({
     author,
     group: group.name,
     content: post.comment || say(language, 'publication'),

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { refuse } from '@/records'
+import { conversationIdOf } from '@/records/chat'
 import { mailClientAlways, mailClientIfWanted } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
 import { accountOfToken, startLogin } from '@backend/areas/accounts/logins'
@@ -94,14 +95,14 @@ test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been lo
 )
 
 test.each([
-  [undefined, { pushed: 2, mailed: ['Neue Nachricht von coach Smith', 'Session'] }],
+  [undefined, { pushed: 2, mailed: ['Session', 'Neue Nachricht von coach Smith'] }],
   ['none', { pushed: 0, mailed: [] }],
   ['mobile', { pushed: 2, mailed: [] }],
-  ['mobile', { pushed: 0, mailed: ['Neue Nachricht von coach Smith', 'Session'] }, 'signed out of it'],
-  ['email', { pushed: 0, mailed: ['Neue Nachricht von coach Smith', 'Session'] }],
-  ['all', { pushed: 2, mailed: ['Neue Nachricht von coach Smith', 'Session'] }],
+  ['mobile', { pushed: 0, mailed: ['Session', 'Neue Nachricht von coach Smith'] }, 'signed out of it'],
+  ['email', { pushed: 0, mailed: ['Session', 'Neue Nachricht von coach Smith'] }],
+  ['all', { pushed: 2, mailed: ['Session', 'Neue Nachricht von coach Smith'] }],
 ] as const)('a client who chooses news by “%s” gets %o', async (choice, expected, signedOut?) => {
-  const { receiver, service, onPhone, run } = await start(pushKeys)
+  const { receiver, service, backend, onPhone, run } = await start(pushKeys)
   const eva = await onPhone('eva', 'hers')
   if (choice) await eva.call('updateClientNtfSettings', choice)
   if (signedOut) await eva.call('logout', eva.connection.token!)
@@ -111,6 +112,7 @@ test.each([
     greetEva(context)
     mailClientIfWanted(context, context.store.Clients.get('eva')!, { subject: 'Session', text: '' })
   })
+  await backend.moveClock({ minutes: 1 })
   const pushed = receiver.got('/ONESIGNAL').length
   const mailed = service.hidden.Mails.find().map(({ subject }) => subject)
   expect({ pushed, mailed }).toEqual(expected)
@@ -137,7 +139,33 @@ test.each(['asks for mails', 'accepts her invitation'])(
     await backend.moveClock({ minutes: 1 })
     await run(greetEva)
     await run(greetEva)
+    await backend.moveClock({ minutes: 1 })
     expect(service.hidden.Mails.count({})).toBe(1)
+  },
+)
+
+test.each([
+  ['one', 'has not opened the chat', []],
+  [undefined, 'is reading the chat', ['one', 'two', 'three']],
+  ['two', 'has read the first', ['one']],
+  ['two', 'can read the first no more, because it was deleted', [], ['one']],
+] as [mailed: string | undefined, who: string, read: string[], deleted?: string[]][])(
+  'of three messages, “%s” is mailed to a client who %s',
+  async (mailed, _who, read, deleted = []) => {
+    const { service, backend, signIn } = await start()
+    const [coach, eva] = [await signIn('coach'), await signIn('eva')]
+    const chat = conversationIdOf('eva')
+    for (const _content of ['one', 'two', 'three']) {
+      await coach.call('addMessage', { _content, _to: 'eva', _target: 'clients' })
+      await backend.moveClock({ minutes: 0.2 })
+      if (read.includes(_content)) await eva.call('readMessage', '', '', chat)
+    }
+    for (const content of deleted)
+      await coach.call('removeMessage', service.records.Messages.findOne({ content })!._id, chat)
+    await backend.moveClock({ hours: 1 })
+    expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual(
+      mailed ? [mailed] : [],
+    )
   },
 )
 

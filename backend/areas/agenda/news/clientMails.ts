@@ -4,13 +4,13 @@ import { languageOf, wordsIn, type Language } from '@/texts'
 import { areBothUnconfirmed, mailClientIfWanted, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, mailUntil, type Context } from '@backend/engine'
-import { sessionWords } from './sessionWords'
+import { sessionWords, type MailedSession } from './sessionWords'
 
 export interface News {
   clientId: string
   about: Parameters<typeof paragraph>[1]
   /** The session as it takes place or, if it was called off, would have. */
-  session: LiveSession
+  session: MailedSession
 }
 
 const greetings = {
@@ -39,7 +39,7 @@ const paragraph = mailsIn({
     ),
     moved: news(
       'A new time for “__title__”',
-      '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
+      '“__title__” has been moved from __knownDay__ at __knownHour__ to __day__ at __hour__. Your place is kept.',
       'These sessions have a new time:\n\n__sessions__\n\nYour places are kept.',
     ),
     newEnd: news(
@@ -80,7 +80,7 @@ const paragraph = mailsIn({
     },
     movedInQueue: news(
       'A new time for “__title__”',
-      '“__title__” now takes place on __day__ at __hour__. You are still on the waiting list.',
+      '“__title__” has been moved from __knownDay__ at __knownHour__ to __day__ at __hour__. You are still on the waiting list.',
       'These sessions have a new time:\n\n__sessions__\n\nYou are still on their waiting lists.',
     ),
     starting: news(
@@ -102,7 +102,7 @@ const paragraph = mailsIn({
     ),
     moved: news(
       'Nuevo horario de «__title__»',
-      '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
+      '«__title__» pasa del __knownDay__ a las __knownHour__ al __day__ a las __hour__. Conservas tu plaza.',
       'Estas sesiones cambian de horario:\n\n__sessions__\n\nConservas tus plazas.',
     ),
     newEnd: news(
@@ -143,7 +143,7 @@ const paragraph = mailsIn({
     },
     movedInQueue: news(
       'Nuevo horario de «__title__»',
-      '«__title__» pasa al __day__ a las __hour__. Sigues en la lista de espera.',
+      '«__title__» pasa del __knownDay__ a las __knownHour__ al __day__ a las __hour__. Sigues en la lista de espera.',
       'Estas sesiones cambian de horario:\n\n__sessions__\n\nSigues en sus listas de espera.',
     ),
     starting: news(
@@ -165,7 +165,7 @@ const paragraph = mailsIn({
     ),
     moved: news(
       'Neue Zeit für „__title__“',
-      '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
+      '„__title__“ wurde verlegt: von __knownDay__, __knownHour__ auf __day__, __hour__. Dein Platz bleibt dir.',
       'diese Einheiten haben eine neue Zeit:\n\n__sessions__\n\nDeine Plätze bleiben dir.',
     ),
     newEnd: news(
@@ -206,7 +206,7 @@ const paragraph = mailsIn({
     },
     movedInQueue: news(
       'Neue Zeit für „__title__“',
-      '„__title__“ findet jetzt am __day__ um __hour__ statt. Du stehst weiterhin auf der Warteliste.',
+      '„__title__“ wurde verlegt: von __knownDay__, __knownHour__ auf __day__, __hour__. Du stehst weiterhin auf der Warteliste.',
       'diese Einheiten haben eine neue Zeit:\n\n__sessions__\n\nDu stehst weiterhin auf den Wartelisten.',
     ),
     starting: news(
@@ -288,7 +288,7 @@ function partAbout(
   client: Client,
   language: Language,
   about: News['about'],
-  sessions: LiveSession[],
+  sessions: MailedSession[],
 ) {
   const placeOf = ({ location }: LiveSession) => location || wordsIn(language, inPerson)
   const trainerOf = ({ owner }: LiveSession) => fullName(context.store.Professionals.get(owner))

@@ -22,6 +22,7 @@ export function newsOfClients(
     const lastly = known.date > session.date ? known.date : session.date
     const [before, after] = [peopleIn({ ...known, date: lastly }, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
+    const moved = { ...session, knownDate: known.date }
     const changed: News['about'][] = [
       ...(isMoved ? (['moved'] as const) : []),
       ...(known.duration !== session.duration ? (['newEnd'] as const) : []),
@@ -33,10 +34,11 @@ export function newsOfClients(
     return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {
       const [had, has] = [before.get(clientId), after.get(clientId)]
       if (has === 'place' && had !== 'place') return { clientId, about: 'booked', session }
-      if (has === 'place') return changed.map((about) => ({ clientId, about, session }))
+      if (has === 'place')
+        return changed.map((about) => ({ clientId, about, session: about === 'moved' ? moved : session }))
       if (has && mayBook(clientId, session, now) && isNewFor(clientId))
         return { clientId, about: 'freePlace', session }
-      if (has) return had && isMoved ? { clientId, about: 'movedInQueue', session } : []
+      if (has) return had && isMoved ? { clientId, about: 'movedInQueue', session: moved } : []
       if (!takesPlace(session, now)) return { clientId, about: 'calledOff', session: known }
       return had === 'place' ? { clientId, about: 'takenOff', session: known } : []
     })

@@ -179,10 +179,38 @@ test.each([
   backend.service.run(({ store }) => store.LiveSessions.update('third', { title }))
   await move('second', 'updateRecurrent', inDays(8))
   const mail = (await mails()).find(({ to }) => to === 'ANA@x.test')!
-  const days = ['Tuesday 4 March, 18:00: Yoga', 'Tuesday 11 March, 18:00: Yoga']
-  const listed = [...days, `Tuesday 18 March, 18:00: ${title}`].join('\n')
+  const listed = [
+    'Tuesday 4 March, 18:00: Yoga (previously: Monday 3 March, 18:00)',
+    'Tuesday 11 March, 18:00: Yoga (previously: Monday 10 March, 18:00)',
+    `Tuesday 18 March, 18:00: ${title} (previously: Monday 17 March, 18:00)`,
+  ].join('\n')
   expect(mail.subject).toBe(subject)
   expect(mail.text).toMatch(`Hello Ana,\n\nThese sessions have a new time:\n\n${listed}\n\nYour places`)
+})
+
+test('a mail about a moved session tells it by its former time from one that is called off', async () => {
+  backend.service.run(({ store }) => {
+    store.LiveSessions.update('second', { owner: 'lukas' })
+    for (const [name, language] of Object.entries({ ben: 'es', cora: 'de' }))
+      store.Users.update(name, { 'profile.language': language })
+  })
+  await coach.call('deleteMeeting', 'first')
+  await move('second', 'moveEvent', new Date(inDays(7).getTime() + 60 * 60_000))
+  const told = (await mails()).map(({ to, text }) => [
+    to.split('@')[0],
+    text.split('\n\n').filter((paragraph) => paragraph.includes('19:00')),
+  ])
+  const moved = '“Yoga” has been moved from Monday 10 March at 18:00 to Monday 10 March at 19:00.'
+  expect(Object.fromEntries(told)).toEqual({
+    ANA: [`${moved} Your place is kept.`],
+    ben: [
+      '«Yoga» pasa del lunes 10 de marzo a las 18:00 al lunes 10 de marzo a las 19:00. Conservas tu plaza.',
+    ],
+    cora: [
+      '„Yoga“ wurde verlegt: von Montag, 10. März, 18:00 Uhr auf Montag, 10. März, 19:00 Uhr. Du stehst weiterhin auf der Warteliste.',
+    ],
+    lukas: [`${moved} Your calendar is up to date.`],
+  })
 })
 
 test('a mail about very many sessions names the first of them, and says how many more there are', async () => {

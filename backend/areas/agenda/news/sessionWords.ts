@@ -12,11 +12,18 @@ interface Reader {
   language: string
 }
 
+/** A session for a mail. One that has been moved also names the date on which people still expect it. */
+export interface MailedSession extends LiveSession {
+  knownDate?: Date
+}
+
 /** Goes between two titles within the quotation marks that a subject puts around them. */
 const betweenTitles = { en: '”, “', es: '», «', de: '“, „' }
 
 /** A mail names no more sessions than this, so that a weekly class of a whole year still fits. */
 const mostNamed = 60
+
+const previously = { en: 'previously', es: 'antes', de: 'bisher' }
 
 const further = {
   en: (count: number) => `and ${count} more`,
@@ -25,14 +32,14 @@ const further = {
 }
 
 /**
- * The words for sessions in a mail. `day`, `hour` and `end` are those of the first session. `sessions` has a line for
- * each, with its day, hour and title and what `detailOf` adds; if they are very many, the last line says how many more
- * there are.
+ * The words for sessions in a mail. `day`, `hour` and `end` are those of the first session, and `knownDay` and
+ * `knownHour` those from before it was moved. `sessions` has a line for each, with its day, hour and title and what
+ * `detailOf` adds; if they are very many, the last line says how many more there are.
  */
 export function sessionWords(
   context: Context,
   reader: Reader,
-  sessions: LiveSession[],
+  sessions: MailedSession[],
   { detailOf, withEnd }: { detailOf?: (session: LiveSession) => string; withEnd?: boolean } = {},
 ) {
   const language = languageOf(reader.language) ?? 'en'
@@ -41,14 +48,21 @@ export function sessionWords(
   const titles = [...new Set(inOrder.map(({ title }) => title))]
   const studio = zoneOf(context.store.Professionals.get(first.team))
   const zones = { studio, own: visitedFrom(context, reader.userId) ?? studio }
+  const knownTimeOf = ({ knownDate, ...session }: MailedSession) =>
+    knownDate && timeFor(zones, language, { ...session, date: knownDate })
   const lines = inOrder.slice(0, mostNamed).map((session) => {
     const { day, hour, span } = timeFor(zones, language, session)
-    const detail = detailOf && ` (${detailOf(session)})`
-    return `${day}, ${withEnd ? span : hour}: ${session.title}${detail ?? ''}`
+    const known = knownTimeOf(session)
+    const formerDay = known && known.day !== day ? `${known.day}, ` : ''
+    const detail = known ? `${previously[language]}: ${formerDay}${known.hour}` : detailOf?.(session)
+    return `${day}, ${withEnd ? span : hour}: ${session.title}${detail ? ` (${detail})` : ''}`
   })
   if (inOrder.length > mostNamed) lines.push(wordsIn(language, further)(inOrder.length - mostNamed))
+  const known = knownTimeOf(first)
   return {
     ...timeFor(zones, language, first),
+    knownDay: known?.day,
+    knownHour: known?.hour,
     first,
     count: sessions.length,
     title: titles.join(betweenTitles[language]),

@@ -5,7 +5,7 @@ import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 import { sessionMailUntil } from './clientMails'
 import type { Change } from './clients'
-import { sessionWords } from './sessionWords'
+import { sessionWords, type MailedSession } from './sessionWords'
 
 const mail = mailsIn({
   en: {
@@ -25,7 +25,7 @@ const mail = mailsIn({
     },
     moved: {
       SUBJECT: 'A new time for “__title__”',
-      TEXT: 'Hello __name__,\n\n“__title__” has been moved to __day__ at __hour__. Your calendar is up to date.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n“__title__” has been moved from __knownDay__ at __knownHour__ to __day__ at __hour__. Your calendar is up to date.\n\nQuelvo',
       TEXT_plural:
         'Hello __name__,\n\nThese sessions have been moved:\n\n__sessions__\n\nYour calendar is up to date.\n\nQuelvo',
     },
@@ -53,7 +53,7 @@ const mail = mailsIn({
     },
     moved: {
       SUBJECT: 'Nuevo horario de «__title__»',
-      TEXT: 'Hola, __name__:\n\n«__title__» pasa al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\n«__title__» pasa del __knownDay__ a las __knownHour__ al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
       TEXT_plural:
         'Hola, __name__:\n\nEstas sesiones cambian de horario:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
     },
@@ -81,7 +81,7 @@ const mail = mailsIn({
     },
     moved: {
       SUBJECT: 'Neue Zeit für „__title__“',
-      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: __day__, __hour__. Dein Kalender ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: von __knownDay__, __knownHour__ auf __day__, __hour__. Dein Kalender ist schon aktualisiert.\n\nQuelvo',
       TEXT_plural:
         'Hallo __name__,\n\ndiese Einheiten wurden verlegt:\n\n__sessions__\n\nDein Kalender ist schon aktualisiert.\n\nQuelvo',
     },
@@ -126,7 +126,7 @@ export function tellOwners(context: Context, changes: Change[]): void {
 
 interface News {
   about: 'given' | 'moved' | 'calledOff'
-  session: LiveSession
+  session: MailedSession
 }
 
 const keyOf = ({ session: { owner, title, date } }: News) => `${owner} ${date.getTime()} ${title}`
@@ -141,13 +141,16 @@ function newsOf({ known, session }: Change, now: Date): News | undefined {
       : undefined
   // The owner has been told that the session would not take place, so it is new to him.
   if (!isHis || asHeKnows.removed) return { about: 'given', session }
-  return date.getTime() === asHeKnows.date.getTime() ? undefined : { about: 'moved', session }
+  const knownDate = asHeKnows.date
+  return date.getTime() === knownDate.getTime()
+    ? undefined
+    : { about: 'moved', session: { ...session, knownDate } }
 }
 
 function write(
   context: Context,
   news: Parameters<typeof mail>[1],
-  sessions: LiveSession[],
+  sessions: MailedSession[],
   client?: string,
 ): void {
   const { store } = context

@@ -69,6 +69,7 @@ test('the backend decides type and commission, and gives each active client his 
     quelvoComission: 0,
   })
   expect(records().Messages.count()).toBe(3)
+  await shop.backend.moveClock({ minutes: 1 })
   const mailed = () => shop.backend.service.hidden.Mails.find().map(({ kind }) => kind)
   expect(mailed()).toEqual(['message', 'message', 'message'])
   const { content } = records().Messages.findOne({ 'to._id': idOf('eva') })!

@@ -365,6 +365,7 @@ test('what a professional writes in the chat is mailed to unconfirmed addresses 
       _target: 'clients',
       _isMassive: false,
     })
+    await backend.moveClock({ minutes: 1 })
   }
   const mailed = () => hidden.Mails.find({ to: email }).filter(({ text }) => text.includes('WIN')).length
   await write()
