@@ -1,10 +1,11 @@
 import { fullName, refuse } from '@/records'
 import { wasMovedSinceBooked, type LiveSession } from '@/records/agenda'
-import { endsWithPeriod } from '@/records/clients/planEnd'
-import { dayIn, daysIn } from '@/records/planning'
+import { dayIn, daysIn, type CalendarEvent } from '@/records/planning'
 import {
   GENERATEDBY,
   hasRunOut,
+  paysFor,
+  renewedBefore,
   vouchersForBooking,
   vouchersOf,
   vouchersOn,
@@ -51,43 +52,65 @@ export function redeemForBooking(
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
     : offered[0]
-  const renewed = waitsForRenewal ? renewedBefore(context, clientId, session.date) : []
+  const renewed = waitsForRenewal ? renewalsFor(context, clientId, session) : []
   if (renewed.some(({ id }) => id === voucher?.seriesId)) return undefined
   return voucher && redeem(context, clientId, session, voucher, calEventId)
 }
 
 /**
- * Pays with a new voucher for the client's coming places that no voucher has paid for, in the order of their dates. A
- * client who comes every week is often booked before he buys a plan, or for longer than one voucher lasts.
+ * Pays with a new voucher for the client's places that no voucher has paid for, in the order of their dates. A client
+ * who comes every week is often booked before he buys a plan, or for longer than one voucher lasts. Places count from
+ * `since` on, the start of what is paid for: a card may be charged only after some of those classes.
  */
-export function payForPlaces(context: Context, clientId: string, { id: given }: SessionVoucher): void {
-  const { store, now } = context
-  const zone = zoneOfClient(store, clientId)
-  for (const session of placesWithoutVoucher(context, clientId, { $gt: now })) {
-    const voucher = offeredFor(context, clientId, session, false).find(({ id }) => id === given)
-    if (!voucher || hasRunOut(voucher, zone, session.date)) continue
+export function payForPlaces(
+  context: Context,
+  clientId: string,
+  { id: given, categorySession }: SessionVoucher,
+  since: Date,
+): void {
+  const places = placesWithoutVoucher(context, clientId, { $gte: since })
+  const isLeftToOther = (session: LiveSession) =>
+    !categorySession && renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession)
+  // A voucher for any type pays last for what the coming renewal of another is made for: the other pays for nothing else.
+  const last = places.filter(isLeftToOther)
+  for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
+    const voucher = offeredFor(context, clientId, session, false, session.date).find(({ id }) => id === given)
+    if (!voucher) continue
     const task = { clientId, 'payload._id': session._id, type: 'liveSession', removed: false } as const
-    redeem(context, clientId, session, voucher, store.CalEvents.findOne(task)?._id)
+    redeem(context, clientId, session, voucher, context.store.CalEvents.findOne(task)?._id)
   }
 }
 
-/** The client's vouchers that will be renewed before that date, so that a renewal can pay for a session then. */
-export function renewedBefore(
-  { store }: Pick<ReadContext, 'store'>,
+/** The client's vouchers whose renewal can pay for the session, since it comes before. */
+export function renewalsFor(
+  context: Pick<ReadContext, 'store'>,
   clientId: string,
-  date: Date,
+  session: Pick<BookedSession, 'date' | 'categorySession'>,
 ): VoucherSeries[] {
-  const client = store.Clients.get(clientId)
-  const { voucherSeries = [] } = client?.subscriptionData ?? {}
-  return voucherSeries.filter(({ id, voucher, until }) => {
-    const latest = vouchersOf(client).find(({ seriesId }) => seriesId === id)
-    const ends = voucher.generatedBy === GENERATEDBY.SUBPLAN && endsWithPeriod(client!.subscriptionData)
-    const isLater = latest && hasRunOut(latest, zoneOfClient(store, clientId), date)
-    return isLater && !ends && (!until || date < until)
-  })
+  const { store } = context
+  const renewed = renewedBefore(store.Clients.get(clientId), zoneOfClient(store, clientId), session.date)
+  return renewed.filter(({ voucher }) => paysFor(voucher, typeOf(context, session)?._id))
 }
 
-const typeOf = ({ store }: Pick<ReadContext, 'store'>, { categorySession }: BookedSession) => {
+/**
+ * Call it when a session has another date. If the client's place was left to a renewal, and the session now comes before
+ * that, it is paid at once.
+ */
+export function followMove(
+  context: Context,
+  clientId: string,
+  session: LiveSession,
+  { _id: calEventId, date }: Pick<CalendarEvent, '_id' | 'date'>,
+): void {
+  const wasLeft = session.useVoucher && renewalsFor(context, clientId, { ...session, date }).length > 0
+  if (wasLeft) redeemForBooking(context, clientId, session, { calEventId, waitsForRenewal: true })
+  else followPlace(context, clientId, session)
+}
+
+const typeOf = (
+  { store }: Pick<ReadContext, 'store'>,
+  { categorySession }: Pick<BookedSession, 'categorySession'>,
+) => {
   const type = store.SessionTypes.get(categorySession?._id)
   return type?.removed ? undefined : type
 }
@@ -98,11 +121,12 @@ function offeredFor(
   clientId: string,
   session: BookedSession,
   early: boolean,
+  at = context.now,
 ): SessionVoucher[] {
-  const { store, now } = context
+  const { store } = context
   const client = store.Clients.get(clientId)!
   const held = vouchersOn(client, session.date, early)
-  return vouchersForBooking(held, typeOf(context, session)?._id, zoneOfClient(store, clientId), now)
+  return vouchersForBooking(held, typeOf(context, session)?._id, zoneOfClient(store, clientId), at)
 }
 
 function redeem(
@@ -292,7 +316,7 @@ export function unpaidPlaceOn(
 function placesWithoutVoucher(
   context: Pick<ReadContext, 'store'>,
   clientId: string,
-  date: { $gt: Date } | { $gte: Date; $lt: Date },
+  date: { $gte: Date; $lt?: Date },
 ): LiveSession[] {
   return context.store.LiveSessions.find(
     { participants: clientId, date, useVoucher: true, removed: false },

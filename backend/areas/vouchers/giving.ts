@@ -211,7 +211,8 @@ function renewFrom(
   const { current_period_end: payment = start } = context.store.Clients.get(clientId)!.subscriptionData
   const isPaidToday = payment > start && payment.getTime() - start.getTime() < dayMs
   // A plan's voucher that comes on the day of a payment pays for places once the payment is made.
-  if (voucher.generatedBy !== GENERATEDBY.SUBPLAN || !isPaidToday) payForPlaces(context, clientId, renewed)
+  if (voucher.generatedBy !== GENERATEDBY.SUBPLAN || !isPaidToday)
+    payForPlaces(context, clientId, renewed, start)
 }
 
 /** Plans the renewals, and returns what the first voucher of the series is made of. */

@@ -1425,6 +1425,85 @@ expectAfterwards([
     [['2/2'], [], [], ['2/2', '2/2']],
   ],
   [
+    'somebody has classes on the day of a payment, before and after it, and while it is declined',
+    'its sessions pay for those of the time that it is for',
+    async () => {
+      await addClass('before', -0.1)
+      await shop.ann.call('addLiveSessionClient', 'before', eva()._id)
+      await buyGoldWithSessions('pm_test_pays_once')
+      for (const day of [30.6, 33]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(35)
+      const declined = used()
+      await payLatestInvoice()
+      return [declined, used()]
+    },
+    [
+      ['0/4', '0/4'],
+      ['2/4', '0/4'],
+    ],
+  ],
+  [
+    'classes that were left to a renewal are moved',
+    'one that now comes before it is paid at once',
+    async () => {
+      await buyGoldWithSessions()
+      for (const [id, to] of Object.entries({ sooner: 5, later: 40 })) {
+        await addClass(id, 35)
+        await shop.ann.call('addLiveSessionClient', id, eva()._id)
+        const dateTime = new Date(shop.backend.service.clock.now().getTime() + to * dayMs)
+        await shop.ann.call('editMeetingDate', { _liveSessionId: id, dateTime })
+      }
+      return vouchersOf(eva()).flatMap(({ redeemDates = [] }) => redeemDates.map((one) => one.liveSessionId))
+    },
+    ['sooner'],
+  ],
+  [
+    'a voucher for any type is renewed before one for yoga',
+    'it pays last for the yoga classes that the other will pay for',
+    async () => {
+      const [yoga, boxing] = [await addType('Yoga'), await addType('Boxing')]
+      await give('eva', { name: 'Any', sessions: 2, renew: everyFirst })
+      await give('eva', {
+        name: 'Yoga',
+        sessions: 2,
+        renew: { ...everyFirst, renewOn: '5' },
+        categorySession: [yoga],
+      })
+      for (const [day, categorySession] of [
+        [30, yoga],
+        [31, boxing],
+        [32, boxing],
+      ] as const) {
+        await addClass(`day ${day}`, day, { categorySession })
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(28)
+      return vouchersOf(eva()).map(({ name, consumedSessions }) => `${name} ${consumedSessions}`)
+    },
+    ['Yoga 1', 'Any 2', 'Yoga 0', 'Any 0'],
+  ],
+  [
+    'a plan is cancelled whose sessions are renewed each week, and the team books its client for the next',
+    'the next renewal pays for that, and this week’s session is still his',
+    async () => {
+      await brings('Gold', {
+        sessions: 1,
+        renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' },
+      })
+      await shop.buy('eva', 'Gold')
+      await evaCancels()
+      for (const day of [2, 9]) await addClass(`day ${day}`, day)
+      await shop.ann.call('addLiveSessionClient', 'day 9', eva()._id)
+      await book('eva', 'day 2')
+      await days(8)
+      return used()
+    },
+    ['1/1', '1/1'],
+  ],
+  [
     'somebody with a place every week buys a plan, at once, on trial or for later',
     'its first sessions pay for the next places once it is paid, and he loses none if it never is',
     async () => {

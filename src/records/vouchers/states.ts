@@ -1,6 +1,15 @@
+import { endsWithPeriod } from '../clients/planEnd'
 import { clockIn, momentIn } from '../figures/dates'
+import type { Client } from '../people'
 import { getNextVoucherRenewDate } from './renewal'
-import type { SessionVoucher, VoucherDefinition, VoucherValidity } from './voucher'
+import {
+  GENERATEDBY,
+  vouchersOf,
+  type SessionVoucher,
+  type VoucherDefinition,
+  type VoucherSeries,
+  type VoucherValidity,
+} from './voucher'
 
 type Dated = VoucherValidity & { createdAt?: Date }
 
@@ -54,6 +63,28 @@ export function isActiveVoucher(voucher: SessionVoucher, zone: string, now: Date
 export function hasRunOut(voucher: Dated, zone: string, now: Date): boolean {
   const expiry = expiryOf(voucher, zone)
   return expiry !== undefined && expiry <= now
+}
+
+/**
+ * The client's vouchers that will be renewed before that date, and the day on which they first are, so that a renewal can
+ * pay for a session then. Those of a plan that ends are not renewed any more on its last day.
+ */
+export function renewedBefore(
+  client: Client | undefined,
+  zone: string,
+  date: Date,
+): (VoucherSeries & { renewedOn: Date })[] {
+  if (!client) return []
+  const { voucherSeries = [], current_period_end: end } = client.subscriptionData
+  const isPlanOver =
+    endsWithPeriod(client.subscriptionData) && date >= momentIn(zone, clockIn(zone, end!).startOf('day'))
+  return voucherSeries.flatMap((series) => {
+    const latest = vouchersOf(client).find(({ seriesId }) => seriesId === series.id)
+    const expiry = latest && expiryOf(latest, zone)
+    if (!expiry || expiry > date || (series.until && date >= series.until)) return []
+    if (isPlanOver && series.voucher.generatedBy === GENERATEDBY.SUBPLAN) return []
+    return { ...series, renewedOn: new Date(expiry.getTime() + 1) }
+  })
 }
 
 export const isUsable = (voucher: SessionVoucher, zone: string, now: Date) =>

@@ -3,7 +3,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { LiveSession } from '@/records/agenda'
 import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
-import { followPlace } from '@backend/areas/vouchers/bookings'
+import { followMove, followPlace } from '@backend/areas/vouchers/bookings'
 import { job, charactersOf, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
@@ -103,7 +103,7 @@ export function follow(context: Context, sessionIds: string[]): string[] {
       if (!copy) changed.set(task, { removed: true })
       else if (!isDeepStrictEqual(copy.date, task.date)) {
         changed.set(task, copy)
-        followPlace(context, task.clientId, session)
+        followMove(context, task.clientId, session, task)
       } else if (!isDeepStrictEqual(copy.payload, task.payload)) restateTask(context, task, copy)
     }
     for (const clientId of withoutTask) {

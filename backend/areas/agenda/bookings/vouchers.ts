@@ -1,15 +1,12 @@
 import { fullName, mayUseClient } from '@/records'
 import { AGENDA_LIMITS } from '@/records/agenda'
-import { paysFor, sessionsLeft, vouchersForBooking, vouchersOf } from '@/records/vouchers'
+import { sessionsLeft, vouchersForBooking, vouchersOf } from '@/records/vouchers'
 import { staff, tickedClients } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { paymentFor, renewedBefore } from '@backend/areas/vouchers/bookings'
-import { is, query, type ReadContext } from '@backend/engine'
+import { paymentFor, renewalsFor } from '@backend/areas/vouchers/bookings'
+import { is, query } from '@backend/engine'
 import { laterInSeries } from '../access'
 import { seenSession } from '../viewing'
-
-const isLeftToRenewal = (context: ReadContext, clientId: string, date: Date, typeId?: string) =>
-  renewedBefore(context, clientId, date).some(({ voucher }) => paysFor(voucher, typeId))
 
 /** The team may also book clients without a voucher, and has to see who they are. */
 export const missingVouchers = {
@@ -17,12 +14,12 @@ export const missingVouchers = {
   clientsWithoutVoucher: query({
     who: staff,
     args: [seenSession],
-    run: (context, { _id, useVoucher, participants, date, categorySession }) =>
-      useVoucher
-        ? participants.filter(
+    run: (context, session) =>
+      session.useVoucher
+        ? session.participants.filter(
             (clientId) =>
-              !paymentFor(context, clientId, _id) &&
-              !isLeftToRenewal(context, clientId, date, categorySession?._id),
+              !paymentFor(context, clientId, session._id) &&
+              renewalsFor(context, clientId, session).length === 0,
           )
         : [],
   }),
@@ -51,8 +48,9 @@ export const missingVouchers = {
         return meant.filter(({ participants }) => !participants.includes(clientId)).map(({ date }) => date)
       }
       const needed = (clientId: string) =>
-        datesFor(clientId).filter((date) => !isLeftToRenewal(context, clientId, date, categorySession?._id))
-          .length
+        datesFor(clientId).filter(
+          (date) => renewalsFor(context, clientId, { date, categorySession }).length === 0,
+        ).length
       const left = (clientId: string) =>
         vouchersForBooking(
           vouchersOf(store.Clients.get(clientId)),

@@ -169,9 +169,16 @@ export const isRenewed = (
  * never made, the client keeps the places that the team has given him.
  */
 export function payWithVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
-  if (subscription.periods === 0) return
-  for (const voucher of vouchersOfPeriod(context, client, subscription))
-    payForPlaces(context, client._id, voucher)
+  const { created, periods, current_period_start } = subscription
+  if (periods === 0) return
+  // A plan that begins with its purchase pays for nothing before it. Others pay from the midnight of the day on which
+  // their period began, or on which a voucher was renewed in it.
+  const isPurchase = created === current_period_start
+  for (const voucher of vouchersOfPeriod(context, client, subscription)) {
+    const begunAt = Math.max(toSeconds(voucher.createdAt), current_period_start)
+    const since = isPurchase ? context.now : midnightOf(context, client, begunAt)
+    payForPlaces(context, client._id, voucher, since)
+  }
 }
 
 /**

@@ -28,6 +28,8 @@ export default {
     VOUCHER_LATER: 'Mit den Einheiten aus deinem Abo kannst du Termine ab dem __day__ buchen.',
     VOUCHER_ENDS:
       'Dein Abo wird nicht verlängert. Für diese Buchung kannst du seine Einheiten deshalb nicht nutzen.',
+    VOUCHER_RENEWED:
+      'Deine Mehrfachkarte „__voucher__“ wird am __day__ erneuert. Dann kannst du mit ihren neuen Einheiten buchen.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',
     WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',

@@ -24,6 +24,7 @@ export default {
     PAY_FIRST: 'A payment for your plan is still outstanding, so you can’t use its sessions at the moment.',
     VOUCHER_LATER: 'Your plan’s sessions can be used for classes from __day__, when the plan starts.',
     VOUCHER_ENDS: 'Your plan won’t be renewed, so you can’t use its sessions for this booking.',
+    VOUCHER_RENEWED: 'Your voucher “__voucher__” renews on __day__. Then you can book with its new sessions.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',
     WAITS_NOW: 'We’ll let you know when a place becomes free.',

@@ -27,6 +27,8 @@ export default {
     PAY_FIRST: 'Queda un pago pendiente de tu plan, así que de momento no puedes usar sus sesiones.',
     VOUCHER_LATER: 'Podrás reservar con las sesiones de tu plan desde el día en que empieza: __day__.',
     VOUCHER_ENDS: 'Tu plan no se renovará, así que no puedes usar sus sesiones para esta reserva.',
+    VOUCHER_RENEWED:
+      'Tu bono «__voucher__» se renueva el __day__. Entonces podrás reservar con sus nuevas sesiones.',
     BOOKED: 'Tu plaza está reservada',
     WAITING: 'En lista de espera',
     WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',
