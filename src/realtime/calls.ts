@@ -65,6 +65,7 @@ export class Calls {
   private readonly pending = new Map<string, Pending>()
   private readonly userCalls = shallowReactive(new Set<Pending>())
   private readonly storedCalls = new StoredCalls()
+  private lastSentAt = 0
 
   constructor(
     private readonly transport: CallTransport,
@@ -79,7 +80,9 @@ export class Calls {
     if (sameUnansweredCall) return sameUnansweredCall.answer
     if (!this.transport.isOpen() && !act?.to) refuse('no-connection')
     const userId = this.transport.userId.value
-    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: Date.now() })
+    // Calls that are made in the same millisecond keep their order by this, also in the browser's storage.
+    this.lastSentAt = Math.max(Date.now(), this.lastSentAt + 1)
+    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: this.lastSentAt })
     if (act && userId && !this.options.secrets?.has(name)) this.storedCalls.keep(call)
     this.send(call)
     return call.answer

@@ -240,4 +240,20 @@ describe('what somebody has set off', () => {
     await expect.poll(() => connection.calls.late).toMatchObject([{ act, error: { reason: 'too-late' } }])
     expect([...stored.keys()].filter((key) => key.startsWith('outbox'))).toEqual([])
   })
+
+  it('comes in its order from a page that was closed without a connection', async () => {
+    const { stored, asked, open } = await device()
+    const { connection } = await open('ana')
+    connection.close()
+    const texts = ['one', 'two', 'three', 'four']
+    for (const text of texts) void connection.call('say', [text], { title: text, to: 'talk' })
+    // Browsers list what they store by its key, and the keys of calls are random.
+    for (const [key, json] of [...stored].reverse()) {
+      localStorage.removeItem(key)
+      localStorage.setItem(key, json)
+    }
+    await open('ana')
+    await expect.poll(() => asked.length).toBeGreaterThanOrEqual(4)
+    expect(asked.slice(0, 4).map(({ args }) => args[0])).toEqual(texts)
+  })
 })

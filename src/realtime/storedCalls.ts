@@ -19,7 +19,7 @@ export interface UnansweredCall extends CallMessage {
   /** Undefined if no person has started the call: the page asks for something, or does something by itself. */
   act?: UserAction
   userId?: string
-  /** When the call was made, as a timestamp in milliseconds. */
+  /** When the call was made, as a timestamp in milliseconds. No two calls of a page have the same. */
   sentAt: number
 }
 
@@ -58,13 +58,18 @@ export class StoredCalls {
     this.unlock(key)
   }
 
-  /** Passes each stored call of the account to `adopt`, as soon as no other window is responsible for it. */
+  /**
+   * Passes each stored call of the account to `adopt`, as soon as no other window is responsible for it. The oldest
+   * comes first, since a later call may correct an earlier one.
+   */
   takeOver(userId: string, adopt: (call: UnansweredCall) => void): void {
-    for (const key of storedKeys()) {
-      if (!key.startsWith(`${prefix} ${userId} `) || this.locks.has(key)) continue
+    const keys = storedKeys().filter((key) => key.startsWith(`${prefix} ${userId} `) && !this.locks.has(key))
+    const calls = keys.flatMap((key) => storedCall(key) ?? [])
+    for (const call of calls.sort((one, other) => one.sentAt - other.sentAt)) {
+      const key = keyOf(call)
       this.lock(key, () => {
-        const json = localStorage.getItem(key)
-        if (json) adopt(fromJson(json) as UnansweredCall)
+        const unanswered = storedCall(key)
+        if (unanswered) adopt(unanswered)
         else this.unlock(key)
       })
     }
@@ -87,6 +92,11 @@ export class StoredCalls {
     this.locks.get(key)?.()
     this.locks.delete(key)
   }
+}
+
+function storedCall(key: string): UnansweredCall | undefined {
+  const json = localStorage.getItem(key)
+  return json === null ? undefined : (fromJson(json) as UnansweredCall)
 }
 
 function storedKeys(): string[] {
