@@ -80,12 +80,21 @@ export class Calls {
     if (sameUnansweredCall) return sameUnansweredCall.answer
     if (!this.transport.isOpen() && !act?.to) refuse('no-connection')
     const userId = this.transport.userId.value
-    // Calls that are made in the same millisecond keep their order by this, also in the browser's storage.
-    this.lastSentAt = Math.max(Date.now(), this.lastSentAt + 1)
-    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: this.lastSentAt })
-    if (act && userId && !this.options.secrets?.has(name)) this.storedCalls.keep(call)
+    const sent = this.transport.isCertain() ? {} : { isUnsent: true }
+    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: this.newSentAt(), ...sent })
+    this.keep(call)
     this.send(call)
     return call.answer
+  }
+
+  /** Calls of the same millisecond get different times, so that their order is known after the page was closed. */
+  private newSentAt(): number {
+    return (this.lastSentAt = Math.max(Date.now(), this.lastSentAt + 1))
+  }
+
+  private keep(call: Pending): void {
+    const { name, act, userId } = call
+    if (act && userId && !this.options.secrets?.has(name)) this.storedCalls.keep(call)
   }
 
   /** The unanswered calls that the signed-in person has started, the oldest first. */
@@ -124,6 +133,12 @@ export class Calls {
   private send(call: Pending): void {
     call.hasWaited ||= !this.transport.isOpen()
     if (!this.transport.isCertain()) return
+    if (call.isUnsent) {
+      // Stored before the call is sent: a later page that took it for unsent might have it carried out again.
+      delete call.isUnsent
+      call.sentAt = this.newSentAt()
+      this.keep(call)
+    }
     const { id, name, args, act, sentAt, isAsked, isOrphan } = call
     call.isLate = isOrphan || isAsked === false
     call.isAsked = true
