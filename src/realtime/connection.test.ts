@@ -104,6 +104,21 @@ it('greets again when somebody has signed out, or gone to another page, before t
   await expect.poll(() => greetings.map(({ subscriptions }) => subscriptions.length)).toEqual([0, 1])
 })
 
+it('greets once when somebody signs out before the page has noticed that its line died in its sleep', async () => {
+  const greetings: number[] = []
+  const { connection, send } = await line(({ number }) => {
+    greetings.push(number)
+    send({ welcome: { ...welcome(number), userId: undefined } })
+  })
+  await expect.poll(() => connection.connected.value).toBe(true)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000)
+  closing.push(() => vi.restoreAllMocks())
+  connection.logout()
+  await expect.poll(() => greetings.length).toBe(2)
+  await aMoment()
+  expect(greetings).toEqual([1, 3])
+})
+
 it('tells what is gone from what was never allowed', async () => {
   const one = ['things', 'one', { name: 'One' }] as const
   let answers = true
