@@ -80,8 +80,8 @@ export class Calls {
     if (sameUnansweredCall) return sameUnansweredCall.answer
     if (!this.transport.isOpen() && !act?.to) refuse('no-connection')
     const userId = this.transport.userId.value
-    const sent = this.transport.isCertain() ? {} : { isUnsent: true }
-    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: this.newSentAt(), ...sent })
+    const waiting = !this.transport.isOpen() && { isUnsent: true }
+    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: this.newSentAt(), ...waiting })
     this.keep(call)
     this.send(call)
     return call.answer
@@ -134,7 +134,9 @@ export class Calls {
     call.hasWaited ||= !this.transport.isOpen()
     if (!this.transport.isCertain()) return
     if (call.isUnsent) {
-      // Stored before the call is sent: a later page that took it for unsent might have it carried out again.
+      // Stored before the call is sent: a later page that took it for unsent might have it carried out again. A browser
+      // that is killed may forget the last minute. The backend still refuses a message that it has, because the ids of
+      // new records follow from the id of the call.
       delete call.isUnsent
       call.sentAt = this.newSentAt()
       this.keep(call)
