@@ -65,6 +65,7 @@ export class Calls {
   private readonly pending = new Map<string, Pending>()
   private readonly userCalls = shallowReactive(new Set<Pending>())
   private readonly storedCalls = new StoredCalls()
+  private lastSentAt = 0
 
   constructor(
     private readonly transport: CallTransport,
@@ -79,10 +80,21 @@ export class Calls {
     if (sameUnansweredCall) return sameUnansweredCall.answer
     if (!this.transport.isOpen() && !act?.to) refuse('no-connection')
     const userId = this.transport.userId.value
-    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: Date.now() })
-    if (act && userId && !this.options.secrets?.has(name)) this.storedCalls.keep(call)
+    const waiting = !this.transport.isOpen() && { isUnsent: true }
+    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: this.newSentAt(), ...waiting })
+    this.keep(call)
     this.send(call)
     return call.answer
+  }
+
+  /** Calls of the same millisecond get different times, so that their order is known after the page was closed. */
+  private newSentAt(): number {
+    return (this.lastSentAt = Math.max(Date.now(), this.lastSentAt + 1))
+  }
+
+  private keep(call: Pending): void {
+    const { name, act, userId } = call
+    if (act && userId && !this.options.secrets?.has(name)) this.storedCalls.keep(call)
   }
 
   /** The unanswered calls that the signed-in person has started, the oldest first. */
@@ -121,6 +133,14 @@ export class Calls {
   private send(call: Pending): void {
     call.hasWaited ||= !this.transport.isOpen()
     if (!this.transport.isCertain()) return
+    if (call.isUnsent) {
+      // Stored before the call is sent: a later page that took it for unsent might have it carried out again. A browser
+      // that is killed may forget the last minute. The backend still refuses a message that it has, because the ids of
+      // new records follow from the id of the call.
+      delete call.isUnsent
+      call.sentAt = this.newSentAt()
+      this.keep(call)
+    }
     const { id, name, args, act, sentAt, isAsked, isOrphan } = call
     call.isLate = isOrphan || isAsked === false
     call.isAsked = true

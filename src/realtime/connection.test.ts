@@ -104,6 +104,21 @@ it('greets again when somebody has signed out, or gone to another page, before t
   await expect.poll(() => greetings.map(({ subscriptions }) => subscriptions.length)).toEqual([0, 1])
 })
 
+it('greets once when somebody signs out before the page has noticed that its line died in its sleep', async () => {
+  const greetings: number[] = []
+  const { connection, send } = await line(({ number }) => {
+    greetings.push(number)
+    send({ welcome: { ...welcome(number), userId: undefined } })
+  })
+  await expect.poll(() => connection.connected.value).toBe(true)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000)
+  closing.push(() => vi.restoreAllMocks())
+  connection.logout()
+  await expect.poll(() => greetings.length).toBe(2)
+  await aMoment()
+  expect(greetings).toEqual([1, 3])
+})
+
 it('tells what is gone from what was never allowed', async () => {
   const one = ['things', 'one', { name: 'One' }] as const
   let answers = true
@@ -181,8 +196,8 @@ describe('what somebody has set off', () => {
       removeItem: (key: string) => void (stored.delete(key) && Reflect.deleteProperty(storage, key)),
     }
     vi.stubGlobal('localStorage', storage)
-    // Without locks: they are released when a page ends, and here all pages belong to one process.
-    vi.stubGlobal('navigator', {})
+    // Every lock is free: they are released when a page ends, and here all pages belong to one process.
+    vi.stubGlobal('navigator', { locks: { request: (_key: string, held: () => unknown) => held() } })
     closing.push(() => vi.unstubAllGlobals())
     const asked: CallMessage[] = []
     const open = async (userId: string) => {
@@ -239,5 +254,38 @@ describe('what somebody has set off', () => {
     send({ answers: [{ id: asked[0]!.id, error: { reason: 'too-late' } }] })
     await expect.poll(() => connection.calls.late).toMatchObject([{ act, error: { reason: 'too-late' } }])
     expect([...stored.keys()].filter((key) => key.startsWith('outbox'))).toEqual([])
+  })
+
+  it('comes in its order from a page that was closed without a connection, also after days, and once', async () => {
+    const { stored, asked, open } = await device()
+    const texts = ['one', 'two', 'three', 'four']
+    let days = 0
+    const { now } = Date
+    vi.spyOn(Date, 'now').mockImplementation(() => now() + days * 864e5)
+    closing.push(() => vi.restoreAllMocks())
+    const askedAnew = async () => {
+      asked.length = 0
+      stored.delete('login-token')
+      const page = await open('ana')
+      await expect.poll(() => asked.length).toBe(4)
+      expect(asked.map(({ args }) => args[0])).toEqual(texts)
+      return { page, areOld: asked.map(({ age }) => age! > 864e5) }
+    }
+
+    const { connection } = await open('ana')
+    connection.close()
+    for (const text of texts) void connection.call('say', [text], { title: text, to: 'talk' })
+    // Browsers list what they store by its key, and the keys of calls are random.
+    for (const [key, json] of [...stored].reverse()) {
+      localStorage.removeItem(key)
+      localStorage.setItem(key, json)
+    }
+    days = 3
+    const first = await askedAnew()
+    expect(first.areOld).toEqual(texts.map(() => false))
+    // The answers are lost: from now on the calls may have been carried out, and the backend has to know their age.
+    first.page.connection.close()
+    days = 5
+    expect((await askedAnew()).areOld).toEqual(texts.map(() => true))
   })
 })

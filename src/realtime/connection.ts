@@ -84,7 +84,11 @@ export class Connection {
     })
     // While the page was connecting, somebody may have logged out or opened another page: then a new hello is sent.
     this.socket.on('connect', () => toJson(this.about()) !== this.lastHelloText && void this.sendHello())
-    this.socket.on('disconnect', () => (this.connected.value = false))
+    this.socket.on('disconnect', () => {
+      this.connected.value = false
+      // After a sleep, the library keeps messages for the next connection. An old hello would follow the new one there.
+      this.socket.sendBuffer = []
+    })
     this.socket.on('update', (update: string | ArrayBuffer) => void this.arrive(update))
     const isOpen = () => this.socket.connected
     const isCertain = () => isOpen() && this.answeredHello === this.lastHello

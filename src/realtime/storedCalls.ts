@@ -19,8 +19,13 @@ export interface UnansweredCall extends CallMessage {
   /** Undefined if no person has started the call: the page asks for something, or does something by itself. */
   act?: UserAction
   userId?: string
-  /** When the call was made, as a timestamp in milliseconds. */
+  /**
+   * When the call was first sent or, as long as it is unsent, when it was made: a timestamp in milliseconds. No two
+   * calls of a page have the same.
+   */
   sentAt: number
+  /** The call still waits for its first connection, so it can't have been carried out. */
+  isUnsent?: boolean
 }
 
 /** In characters. The browser's storage has room for a few million, and workouts need some of it. */
@@ -38,9 +43,10 @@ export class StoredCalls {
   /** By key: the function that releases a lock which this window holds or waits for. */
   private readonly locks = new Map<string, () => void>()
 
+  /** Stores the call, or what has changed in it since. */
   keep(call: UnansweredCall): void {
-    const { id, name, args, act, userId, sentAt } = call
-    const json = toJson({ id, name, args, act, userId, sentAt })
+    const { id, name, args, act, userId, sentAt, isUnsent } = call
+    const json = toJson({ id, name, args, act, userId, sentAt, isUnsent })
     if (json.length > longestStored) return
     try {
       localStorage.setItem(keyOf(call), json)
@@ -48,7 +54,7 @@ export class StoredCalls {
       // The storage is full or forbidden, so the call is lost if the page is closed.
       return
     }
-    this.lock(keyOf(call))
+    if (!this.locks.has(keyOf(call))) this.lock(keyOf(call))
   }
 
   forget(call: UnansweredCall): void {
@@ -58,14 +64,21 @@ export class StoredCalls {
     this.unlock(key)
   }
 
-  /** Passes each stored call of the account to `adopt`, as soon as no other window is responsible for it. */
+  /**
+   * Passes each stored call of the account to `adopt`, as soon as no other window is responsible for it. They come in
+   * the order in which they were made, since a later call may correct an earlier one.
+   */
   takeOver(userId: string, adopt: (call: UnansweredCall) => void): void {
-    for (const key of storedKeys()) {
-      if (!key.startsWith(`${prefix} ${userId} `) || this.locks.has(key)) continue
+    const keys = storedKeys().filter((key) => key.startsWith(`${prefix} ${userId} `) && !this.locks.has(key))
+    const calls = keys.flatMap((key) => storedCall(key) ?? [])
+    for (const call of calls.sort(asMade)) {
+      const key = keyOf(call)
       this.lock(key, () => {
-        const json = localStorage.getItem(key)
-        if (json) adopt(fromJson(json) as UnansweredCall)
-        else this.unlock(key)
+        const unanswered = storedCall(key)
+        if (!unanswered) return this.unlock(key)
+        // Without locks, another window may have sent the call since.
+        const isUnsent = unanswered.isUnsent && !!globalThis.navigator?.locks
+        adopt({ ...unanswered, isUnsent })
       })
     }
   }
@@ -87,6 +100,15 @@ export class StoredCalls {
     this.locks.get(key)?.()
     this.locks.delete(key)
   }
+}
+
+/** Calls are sent in the order in which they were made, so the unsent ones are the newest. */
+const asMade = (one: UnansweredCall, other: UnansweredCall) =>
+  Number(!!one.isUnsent) - Number(!!other.isUnsent) || one.sentAt - other.sentAt
+
+function storedCall(key: string): UnansweredCall | undefined {
+  const json = localStorage.getItem(key)
+  return json === null ? undefined : (fromJson(json) as UnansweredCall)
 }
 
 function storedKeys(): string[] {

@@ -7,7 +7,7 @@ import { takeOverDrafts } from './kit/drafts/drafts'
 import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
 import { watchPictures } from './kit/marks/brokenPictures'
-import { applyLanguage, expectedLanguage } from './language'
+import { applyLanguage, expectedLanguage, getAppliedLanguage } from './language'
 import { connection, currentUser, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
 import { watchMissingCode } from './pages/release'
 import { passOnAppEvents } from './qvLayout'
@@ -39,6 +39,9 @@ export async function start(router: Router): Promise<void> {
     `::Release::\n\tVersion: ${publicSettings.appVersion}\n\tServer: ${location.origin}\n::Release::`,
   )
   await firstTexts()
+  // After a sleep, an open page notices only when it sends something that its connection is dead. Until then it would
+  // show old records. The backend ignores a language that it knows already.
+  document.addEventListener('visibilitychange', () => connection.setLanguage(getAppliedLanguage()))
 }
 
 /** Loads the texts, and tries again until they are there: without them there is nothing to show. */

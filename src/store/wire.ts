@@ -30,7 +30,10 @@ export interface CallMessage {
   id: string
   name: string
   args: unknown[]
-  /** Only for a call that may have been sent before: how many milliseconds ago it was made. */
+  /**
+   * Only for a call that may have been sent before, or that a closed page has left: how many milliseconds ago it was
+   * first sent.
+   */
   age?: number
   /**
    * Only from a form that follows its records: the `Update.latest` up to which it has their changes. By this the

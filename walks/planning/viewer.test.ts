@@ -108,6 +108,29 @@ test('a day that is typed before its workout is edited waits until it is saved',
   expect(await page.locator('dialog:modal').count()).toBe(0)
 })
 
+test('a workout that was left half edited is continued although it has been moved since', async () => {
+  const { page, find, view } = await withEva()
+  const [next] = await find({ title: 'Torso: tirón', completed: false })
+  await view(next!)
+  await press(page, 'Edit')
+  await page.locator('.workout-editor').getByLabel(/^Name/).fill('Torso en casa')
+  await page.waitForFunction(`JSON.stringify(localStorage).includes('en casa')`)
+  await view(next!)
+  await top(page)
+    .getByLabel('Scheduled for')
+    .fill(typed(inDays(9)))
+  await press(page, 'Save date')
+  await told(page, 'Date changed')
+
+  await page.reload()
+  await press(page, 'Continue')
+  await page.locator('.workout-editor').getByRole('button', { name: 'Schedule' }).click()
+  await press(page, 'Only this one')
+  await told(page, 'The workout has been updated.')
+  expect(await find({ _id: next!._id })).toMatchObject([{ title: 'Torso en casa' }])
+  expect(await page.evaluate(`JSON.stringify(localStorage).includes('en casa')`)).toBe(false)
+})
+
 test('a message moves to another day at its hour, is reworded, and deleted', async () => {
   const { page, find, view } = await withEva()
   const [message] = await find({ type: 'programMsg', completed: false })

@@ -45,3 +45,13 @@ test('whoever has travelled with the page open reads the hours of where he is', 
   await device.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Santiago' })
   await expect.poll(hour, { timeout: 8000 }).not.toBe(atHome)
 })
+
+test('whoever wakes his device sees at once what is new, although its connection has died', async () => {
+  const page = await app.open('/acceso')
+  await page.waitForLoadState('networkidle')
+  await page.evaluate(`{ const { now } = Date; Date.now = () => now() + 600_000 }`)
+  const connectedAnew = page.waitForEvent('websocket')
+  await page.evaluate(`void document.dispatchEvent(new Event('visibilitychange'))`)
+  await connectedAnew
+  expect(page.errors).toEqual([])
+})

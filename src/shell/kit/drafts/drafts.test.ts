@@ -42,6 +42,17 @@ test('unsaved work comes back after a reload, only where it was meant to go', as
   expect(edit('eva')).toMatchObject({ value: { ...stored, name: 'Arms' }, resumed: true })
 })
 
+test('unsaved work also comes back if the storage has no room for a copy', async () => {
+  const { setItem } = localStorage
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation((...entry) => {
+    if (localStorage.length > 0) throw new Error('The storage is full')
+    setItem(...entry)
+  })
+  const { drafts } = await visit()
+  full.mockRestore()
+  expect(drafts.latest()?.value.name).toBe('Arms')
+})
+
 test('the next person finds none of it, nor is it left on the device', async () => {
   expect((await visit('other')).drafts.latest()).toBeUndefined()
   expect((await visit()).drafts.latest()).toBeUndefined()

@@ -63,8 +63,10 @@ export function takeOverDrafts(): void {
     const [userId, kind, window] = partsOf(key)
     const takeOver = () => {
       const ours = keyOf(userId, kind!)
-      write(ours, [...read(ours), ...read(key)])
+      const left = read(key)
+      // Removed first, because a nearly full storage has no room for both.
       write(key, [])
+      write(ours, [...read(ours), ...left])
     }
     if (!locks) takeOver()
     else {

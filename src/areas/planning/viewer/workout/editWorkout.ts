@@ -1,4 +1,4 @@
-import { openWorkoutEditor } from '@/areas/training'
+import { openWorkoutEditor, workoutDrafts } from '@/areas/training'
 import { openExerciseHistory } from '@/areas/workout'
 import { escaped } from '@/records'
 import { dayIn, type TaskOf } from '@/records/planning'
@@ -51,7 +51,9 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
     else showDone(t('rovorizovide.PERFECT'), done)
   }
 
-  const within = { clientId, day: dayIn(getTimeZone(), date) }
+  // A draft keeps the day on which the task stood when it was begun, also if a colleague has moved the task since.
+  const left = workoutDrafts.latest(({ to, id }) => to === 'calendar' && id === _id)
+  const within = left?.destination.within ?? { clientId, day: dayIn(getTimeZone(), date) }
   return openWorkoutEditor(
     {
       place: { to: 'calendar', id: _id, within },
