@@ -12,7 +12,7 @@ const sentOnTheirDay = ['programMsg', 'programForm']
  */
 export async function warningOnAssigning(programId: string, firstDay: string): Promise<string | undefined> {
   const { program } = await qvCall('findProgramById', { programId })
-  const archivedOn = archivingDay(program, firstDay)
+  const archivedOn = await archivedAfter(programId, firstDay)
   const isLate = layOut(program, getTimeZone(), firstDay).some(
     ({ task, day }) => day < today() && sentOnTheirDay.includes(task.type),
   )
@@ -21,6 +21,20 @@ export async function warningOnAssigning(programId: string, firstDay: string): P
     archivedOn && t('assigning.ARCHIVES', { day: daySlashed(archivedOn) }),
   ]
   return warnings.filter(Boolean).join(' ') || undefined
+}
+
+/** The day on which a program archives clients who begin it on `firstDay`, or on which one that follows it does. */
+async function archivedAfter(
+  programId: string,
+  firstDay: string,
+  earlier: string[] = [],
+): Promise<string | undefined> {
+  // Programs may follow each other for ever.
+  if (earlier.includes(programId)) return undefined
+  const { program, nextProgram } = await qvCall('programs.getById', programId)
+  const link = layOut(program, getTimeZone(), firstDay).find(({ task }) => task.type === 'nextProgramStart')
+  if (!nextProgram || !link) return archivingDay(program, firstDay)
+  return archivedAfter(nextProgram.nextProgramId, link.day, [...earlier, programId])
 }
 
 /** For the question before a program is taken back: clients keep the library's nutrition plans that came with it. */

@@ -1,0 +1,35 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
+import { newProgramBody, withEndTask } from '@/records/programs'
+import { applyLanguage } from '@/shell/language'
+import { warningOnAssigning } from './programWarnings'
+
+/** Programs of a week. The first two follow each other, and the last one archives clients. */
+const programs: Record<string, object> = {
+  base: linkTo('again'),
+  again: linkTo('base'),
+  start: linkTo('end'),
+  end: { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: 'End', days: '1' }) },
+}
+
+function linkTo(nextProgramId: string) {
+  const about = { id: 'nextidProgram' as const, title: 'Next', cardioText: 'Next', updatedAt: new Date() }
+  const link = { ...about, type: 'nextProgramStart', days: 1 } as const
+  return { program: withEndTask(newProgramBody(), link), nextProgram: { nextProgramId, daysBefore: 1 } }
+}
+
+vi.mock('@/shell/live', async (load) => ({
+  ...(await load<object>()),
+  qvCall: (_name: string, asked: string | { programId: string }) =>
+    Promise.resolve(programs[typeof asked === 'string' ? asked : asked.programId]),
+}))
+
+test.each([
+  ['end', 'On 12/05/2031'],
+  ['start', 'On 18/05/2031'],
+  ['base', undefined],
+])('before the program “%s” is given to clients, a question says: %s', async (program, warning) => {
+  await applyLanguage('en')
+  const day = async () => (await warningOnAssigning(program, '2031-05-05'))?.split(',')[0]
+  await expect.poll(day, { timeout: 20_000 }).toBe(warning)
+})
