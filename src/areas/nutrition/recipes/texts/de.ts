@@ -68,7 +68,7 @@ export default {
       ADD_FOOD: 'Lebensmittel hinzufügen',
       STEPS: 'Zubereitung',
       PLANS_KEEP:
-        'Änderst du die Zutaten, behalten vorhandene Pläne die alten, neben der neuen Zubereitung. Um einen Plan zu korrigieren, entferne dort das Rezept und füge es neu hinzu.',
+        'Änderst du die Zutaten, behalten vorhandene Pläne die alten, neben der neuen Zubereitung. Um einen Plan zu korrigieren, entferne dort das Rezept und füge es neu hinzu, auch im Plan jedes einzelnen Kunden.',
       OF_CATALOGUE: 'Dieses Rezept ist von Quelvo. Du kannst es in jedem Plan verwenden, aber nicht ändern.',
       OF_PLAN:
         'Das ist das ganze Rezept, nur zum Lesen. Im Plan steht, wie viele Portionen zur Mahlzeit gehören.',

@@ -64,7 +64,7 @@ export default {
       ADD_FOOD: 'Add food',
       STEPS: 'Preparation',
       PLANS_KEEP:
-        'If you change the ingredients, existing plans keep the old ones beside the new preparation. To correct a plan, remove the recipe from it and add it again.',
+        'If you change the ingredients, existing plans keep the old ones beside the new preparation. To correct a plan, remove the recipe there and add it again, also in each client’s own plan.',
       OF_CATALOGUE: 'This recipe is Quelvo’s. You can use it in any plan, but not change it.',
       OF_PLAN:
         'This is the whole recipe, for reading only. The plan says how many servings go into the meal.',

@@ -66,7 +66,7 @@ export default {
       ADD_FOOD: 'Añadir alimento',
       STEPS: 'Preparación',
       PLANS_KEEP:
-        'Si cambias los ingredientes, los planes que ya la incluyen conservan los anteriores junto a la nueva preparación. Para corregir un plan, quita la receta y vuelve a añadirla.',
+        'Si cambias los ingredientes, los planes que ya incluyen esta receta conservan los anteriores junto a la nueva preparación. Para corregir un plan, quita de él la receta y vuelve a añadirla, también en el plan de cada cliente.',
       OF_CATALOGUE: 'Esta receta es de Quelvo. Puedes usarla en cualquier plan, pero no modificarla.',
       OF_PLAN:
         'Esta es la receta completa, solo para leer. El plan indica cuántas raciones van en la comida.',
