@@ -29,7 +29,7 @@ export default {
     VOUCHER_ENDS:
       'Dein Abo wird nicht verlängert. Für diese Buchung kannst du seine Einheiten deshalb nicht nutzen.',
     VOUCHER_RENEWED:
-      'Deine Mehrfachkarte „__voucher__“ wird am __day__ erneuert. Dann kannst du mit ihren neuen Einheiten buchen.',
+      'Deine Mehrfachkarte „__voucher__“ wird am __day__ erneuert. Wenn du dann noch Einheiten frei hast, kannst du buchen.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',
     WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',

@@ -24,7 +24,8 @@ export default {
     PAY_FIRST: 'A payment for your plan is still outstanding, so you can’t use its sessions at the moment.',
     VOUCHER_LATER: 'Your plan’s sessions can be used for classes from __day__, when the plan starts.',
     VOUCHER_ENDS: 'Your plan won’t be renewed, so you can’t use its sessions for this booking.',
-    VOUCHER_RENEWED: 'Your voucher “__voucher__” renews on __day__. Then you can book with its new sessions.',
+    VOUCHER_RENEWED:
+      'Your voucher “__voucher__” renews on __day__. If you have sessions left then, you can book.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',
     WAITS_NOW: 'We’ll let you know when a place becomes free.',

@@ -28,7 +28,7 @@ export default {
     VOUCHER_LATER: 'Podrás reservar con las sesiones de tu plan desde el día en que empieza: __day__.',
     VOUCHER_ENDS: 'Tu plan no se renovará, así que no puedes usar sus sesiones para esta reserva.',
     VOUCHER_RENEWED:
-      'Tu bono «__voucher__» se renueva el __day__. Entonces podrás reservar con sus nuevas sesiones.',
+      'Tu bono «__voucher__» se renueva el __day__. Si entonces te quedan sesiones, podrás reservar.',
     BOOKED: 'Tu plaza está reservada',
     WAITING: 'En lista de espera',
     WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',
