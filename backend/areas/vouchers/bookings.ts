@@ -71,7 +71,8 @@ export function payForPlaces(
   const places = placesWithoutVoucher(context, clientId, { $gte: since })
   const isLeftToOther = (session: LiveSession) =>
     !categorySession && renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession)
-  // A voucher for any type pays last for what the coming renewal of another is made for: the other pays for nothing else.
+  // A voucher for any type pays last for classes that a voucher of their own type will pay for once it is renewed: that
+  // one can pay for nothing else.
   const last = places.filter(isLeftToOther)
   for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
     const voucher = offeredFor(context, clientId, session, false, session.date).find(({ id }) => id === given)
