@@ -869,7 +869,7 @@ expectAfterwards([
     [1000, 2000],
   ],
   [
-    'the payments of a friend are paid back by whom an embassador has earned a reward',
+    'an embassador has earned a reward by a friend’s payment, which is then refunded whole',
     'the embassador gets it from a purchase that follows the friend’s next payment',
     async () => {
       const { buy } = shop

@@ -1,5 +1,5 @@
 import { archivingDay, layOut } from '@/records/assigning'
-import { tasksOf } from '@/records/programs'
+import { tasksOf, type Program } from '@/records/programs'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { daySlashed, getTimeZone, today } from '@/shell/words/dates'
@@ -11,9 +11,9 @@ const sentOnTheirDay = ['programMsg', 'programForm']
  * have sent on past days is left out. Nothing for a program that does neither.
  */
 export async function warningOnAssigning(programId: string, firstDay: string): Promise<string | undefined> {
-  const { program } = await qvCall('findProgramById', { programId })
-  const archivedOn = await archivedAfter(programId, firstDay)
-  const isLate = layOut(program, getTimeZone(), firstDay).some(
+  const given = await qvCall('findProgramById', { programId })
+  const archivedOn = await archivedAfter(given, firstDay)
+  const isLate = layOut(given.program, getTimeZone(), firstDay).some(
     ({ task, day }) => day < today() && sentOnTheirDay.includes(task.type),
   )
   const warnings = [
@@ -25,16 +25,17 @@ export async function warningOnAssigning(programId: string, firstDay: string): P
 
 /** The day on which a program archives clients who begin it on `firstDay`, or on which one that follows it does. */
 async function archivedAfter(
-  programId: string,
+  { program, nextProgram }: Program,
   firstDay: string,
-  earlier: string[] = [],
+  followed: string[] = [],
 ): Promise<string | undefined> {
-  // Programs may follow each other for ever.
-  if (earlier.includes(programId)) return undefined
-  const { program, nextProgram } = await qvCall('programs.getById', programId)
   const link = layOut(program, getTimeZone(), firstDay).find(({ task }) => task.type === 'nextProgramStart')
   if (!nextProgram || !link) return archivingDay(program, firstDay)
-  return archivedAfter(nextProgram.nextProgramId, link.day, [...earlier, programId])
+  const { nextProgramId } = nextProgram
+  // Programs may follow each other for ever.
+  if (followed.includes(nextProgramId)) return undefined
+  const next = await qvCall('programs.getById', nextProgramId)
+  return archivedAfter(next, link.day, [...followed, nextProgramId])
 }
 
 /** For the question before a program is taken back: clients keep the library's nutrition plans that came with it. */

@@ -2,6 +2,7 @@ import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { dayIn } from '@/records/planning'
+import { vouchersOf } from '@/records/vouchers'
 import { callWhileLoading, confirmed, openDialog, showMessage } from '@/shell/kit'
 import type { SubscriptionPlan } from '@/records/sales'
 import { t } from '@/shell/language'
@@ -22,11 +23,11 @@ export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
 }
 
 /** Whether the client has booked a session on that day or later with a voucher of the present plan. */
-export function hasBookedWithPlan({ subscriptionData }: Client, from: Date): boolean {
+export function hasBookedWithPlan(client: Client, from: Date): boolean {
   const day = new Date(dayIn(studioZone(), from))
-  return (subscriptionData.sessionVouchers ?? []).some(
+  return vouchersOf(client).some(
     ({ sessionVoucherId, redeemDates = [] }) =>
-      sessionVoucherId === subscriptionData.plan_id &&
+      sessionVoucherId === client.subscriptionData.plan_id &&
       redeemDates.some(({ liveSessionId, sessionDate }) => liveSessionId && sessionDate >= day),
   )
 }
