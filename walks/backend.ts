@@ -19,7 +19,10 @@ export class Backend {
 
   static async start(settings: Record<string, string> = {}): Promise<Backend> {
     const backend = new Backend(settings)
-    if (process.env.WALK_DEMO) cpSync(process.env.WALK_DEMO, backend.folder, { recursive: true })
+    const { WALK_DEMO, WALK_DEMO_DAY } = process.env
+    // The dates of the demo count from the day on which it was made. After midnight, the backend makes a new one.
+    if (WALK_DEMO && WALK_DEMO_DAY === new Date().toDateString())
+      cpSync(WALK_DEMO, backend.folder, { recursive: true })
     backend.port = await freePort()
     await backend.run()
     return backend

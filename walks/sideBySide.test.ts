@@ -204,6 +204,8 @@ const parts: Record<string, Part> = {
       await page.goto(`${app.url}/pagos/productos`)
       await command(page, 'Bono 10 sesiones', 'Edit')
       await press(page, 'Edit')
+      // The product's form beneath it has a description too.
+      await page.getByLabel('Number of sessions').waitFor()
     },
     async save(page) {
       await press(page, 'Save')
