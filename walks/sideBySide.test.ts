@@ -238,6 +238,36 @@ test.each(Object.entries(parts))(
 )
 
 test.each([
+  ['while the other is asked to confirm', 13, 'Yes, apply'],
+  ['before the other saves the product', 14, 'Save'],
+])(
+  'two people change the voucher of a product, and the first saves %s: nothing is lost',
+  async (_, sessions, next) => {
+    const [first, late] = await Promise.all([app.openAs('coach@demo.test'), openDelayed('coach@demo.test')])
+    const { open, save } = parts['the voucher of a product']!
+    const field = (page: Window, label: string) => page.locator('dialog[open]').last().getByLabel(label)
+    await Promise.all([first, late.page].map(open))
+    await field(first, 'Number of sessions').fill(String(sessions))
+    await field(late.page, 'Description').fill(`For ${sessions} weeks`)
+    late.holdBack()
+    await save(first)
+
+    await press(late.page, 'Save')
+    if (next === 'Save') await press(late.page, 'Yes, apply')
+    late.letThrough()
+    await late.page.waitForFunction(
+      `Addons.find().some(({ automations }) => automations.some((one) => one.sessions === ${sessions}))`,
+    )
+    await press(late.page, next)
+    if (next !== 'Save') await press(late.page, 'Save')
+    await late.page.getByText('The product has been saved').waitFor()
+    await open(first)
+    expect(await field(first, 'Number of sessions').inputValue()).toBe(String(sessions))
+    expect(await field(first, 'Description').inputValue()).toBe(`For ${sessions} weeks`)
+  },
+)
+
+test.each([
   ['a workout', 'Core en quince minutos', 'dialog', 'Save workout'],
   ['a video', 'Estiramientos después de entrenar', 'dialog', 'Save'],
   ['a programme', 'Vuelta de vacaciones', 'main', 'Save programme'],

@@ -35,6 +35,7 @@ export const hasOpenTerms = (offer: Offer | undefined) => !offer || offer.curren
 export function offerFormOf(offer: Offer | undefined, currency: string): OfferForm {
   const taxes = accountTaxes().map(({ value }) => value)
   const taxStripeId = offer?.taxStripeId || taxes[0]!
+  const voucher = offer && voucherOf(offer)
   return {
     name: offer?.name ?? '',
     description: offer?.description ?? '',
@@ -44,7 +45,8 @@ export function offerFormOf(offer: Offer | undefined, currency: string): OfferFo
     visibleAllClients: offer?.visibleAllClients ?? false,
     image: offer?.image || undefined,
     automations: offer?.automations.filter(({ type }) => type !== 'sessionsBonus') ?? [],
-    voucher: offer && voucherOf(offer),
+    // The voucher's editor returns the number as text. As a number, it would count as changed by the user.
+    voucher: voucher && { ...voucher, sessions: String(voucher.sessions) },
   }
 }
 

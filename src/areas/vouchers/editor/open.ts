@@ -6,7 +6,7 @@ import {
   type VoucherOrigin,
 } from '@/records/vouchers'
 import { completeVerticalStep } from '@/shell/account/onboarding'
-import { confirmed, openDialog, showDone } from '@/shell/kit'
+import { confirmed, editPart, openDialog, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { voucherRecurrencyText } from '../card/words'
@@ -61,9 +61,12 @@ export function defineVoucher(
     current: () => current() ?? voucher,
     generatedBy,
     async keep(definition: VoucherDefinition) {
-      if (!(await (voucher ? confirmedChange(definition.name) : confirmedRenewal(definition, generatedBy))))
-        return false
-      link(definition)
+      const isConfirmed = () =>
+        voucher ? confirmedChange(definition.name) : confirmedRenewal(definition, generatedBy)
+      // While the question is open, a colleague may save the same plan or product.
+      const defined = await editPart(current, async () => ((await isConfirmed()) ? definition : undefined))
+      if (!defined) return false
+      link(defined)
       if (voucher) tellUpdated()
       return true
     },
