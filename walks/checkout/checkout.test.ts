@@ -166,6 +166,19 @@ test('who subscribes with another professional finds the plan that he still pays
   expect(page.errors).toEqual([])
 })
 
+test('a card that a client has typed doesn’t pay for whoever logs in in another window', async () => {
+  const page = await app.openAs('eva@demo.test', `/checkout-pay/estudionorte?product=${plan}`, phone)
+  const nameOnCard = page.getByRole('textbox', { name: 'Name on the card' })
+  await nameOnCard.fill('Eva Romero')
+  const other = await app.openAs('thomas.reed@demo.test')
+  const token = await other.evaluate<string>(`localStorage['login-token']`)
+  const second = await page.context().newPage()
+  await second.goto(`${app.url}/terminos-y-condiciones`)
+  await second.evaluate(`localStorage['login-token'] = '${token}'`)
+  await sees(page, 'You are logged in as thomas.reed@demo.test.')
+  expect(await nameOnCard.inputValue()).toBe('')
+})
+
 test('a client buys a product for the price that she has read, and one that is not the seller’s is a bad link', async () => {
   const page = await app.blankWindow('eva@demo.test', phone)
   let prepare: (() => void) | undefined
