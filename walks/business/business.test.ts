@@ -18,6 +18,7 @@ async function pickBar(page: Window, chart: string) {
 test('a drawer begins on its first page, and going back from a client finds the tab and the period', async () => {
   const page = await app.openAs('coach@demo.test', '/dashboard-business')
   await page.getByRole('tab', { name: 'Clients' }).click()
+  await page.getByRole('tab', { name: 'Clients', selected: true }).waitFor()
   await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })
   await page.getByLabel('Show', { exact: true }).selectOption({ label: 'All clients' })
   await pickBar(page, 'All clients')
