@@ -74,7 +74,8 @@ test('the tenth place is the last, an eleventh is allowed, and a cancellation is
   await press(page, 'Actions for Eva Romero')
   await page.getByRole('menuitem', { name: 'Cancel booking' }).click()
   await press(page, 'Cancel booking')
-  await press(page, 'Undo')
+  // Until then, “Undo” is about the booking before.
+  await page.getByRole('status').filter({ hasText: 'cancelled Eva Romero' }).getByRole('button').click()
   await question(page).getByText('Eva Romero').waitFor()
   await press(page, 'Confirm booking')
   await expect.poll(() => rows(page).count()).toBe(11)
