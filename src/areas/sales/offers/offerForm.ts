@@ -45,7 +45,7 @@ export function offerFormOf(offer: Offer | undefined, currency: string): OfferFo
     visibleAllClients: offer?.visibleAllClients ?? false,
     image: offer?.image || undefined,
     automations: offer?.automations.filter(({ type }) => type !== 'sessionsBonus') ?? [],
-    // The voucher's editor returns the number as text. As a number, it would count as changed by the user.
+    // The voucher's editor returns this as text. If it were a number here, it would count as changed by the user.
     voucher: voucher && { ...voucher, sessions: String(voucher.sessions) },
   }
 }
