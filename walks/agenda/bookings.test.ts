@@ -74,7 +74,7 @@ test('the tenth place is the last, an eleventh is allowed, and a cancellation is
   await press(page, 'Actions for Eva Romero')
   await page.getByRole('menuitem', { name: 'Cancel booking' }).click()
   await press(page, 'Cancel booking')
-  // Until then, “Undo” is about the booking before.
+  // Until the cancellation is through, the notice and its “Undo” are still about George's booking.
   await page.getByRole('status').filter({ hasText: 'cancelled Eva Romero' }).getByRole('button').click()
   await question(page).getByText('Eva Romero').waitFor()
   await press(page, 'Confirm booking')
