@@ -36,6 +36,13 @@ test('the first lesson is free; a cancelled payment buys nothing, and a paid one
   await page.getByRole('link', { name: 'Empezar el curso' }).click()
   await lessons(page).getByRole('link', { name: /^3\./ }).click()
   await plays(page)
+  await page.evaluate(() => {
+    const video = document.querySelector('video')!
+    video.currentTime = video.duration - 0.2
+    return new Promise((ended) => video.addEventListener('ended', ended, { once: true }))
+  })
+  await press(page, 'Atrás')
+  await lessons(page).getByText('Completado').waitFor()
   await lessons(other).getByRole('link', { name: /^2\./ }).waitFor()
   expect(page.errors).toEqual([])
 })

@@ -88,6 +88,19 @@ test('a paid lesson has no address and no video until its course is paid, at our
   await refused(ann.call('createCheckoutSessionAcademy', first), 'course-owned')
 })
 
+test('a lesson is completed once, and only by somebody who may watch it', async () => {
+  const completed = () =>
+    backend.service.records.Professionals.get('ann')!.academyData?.videoCourseCompleted ?? []
+  const lesson = (name: string) => ann.call('completeLesson', `/cdn/storage/lessons/${name}.mp4`)
+  await lesson('1-1')
+  await lesson('1-1')
+  await refused(lesson('1-2'), 'not-allowed')
+  await refused(lesson('none'), 'not-allowed')
+  await pay(await ann.call('createCheckoutSessionAcademy', first))
+  await lesson('1-2')
+  expect(completed()).toEqual(['/cdn/storage/lessons/1-1.mp4', '/cdn/storage/lessons/1-2.mp4'])
+})
+
 test('the pack adds what is missing, and a page that was left open charges nothing', async () => {
   await pay(await ann.call('createCheckoutSessionAcademy', first))
   const left = await ann.call('createCheckoutSessionAcademy', 'all')

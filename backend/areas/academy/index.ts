@@ -1,5 +1,5 @@
 import { refuse, type Professional } from '@/records'
-import { mayWatch, type AcademyOffer, type Course } from '@/records/academy'
+import { mayWatch, mayWatchVideo, type AcademyOffer, type Course } from '@/records/academy'
 import { teamLeader } from '@backend/access'
 import { is, method, query, together } from '@backend/engine'
 import { purchases } from './purchases'
@@ -26,6 +26,20 @@ const catalogue = {
       newCourses: academy.newCourses,
       pack: academy.pack,
     }),
+  }),
+
+  /** Called when a lesson's video has been played to its end. */
+  completeLesson: method({
+    who: teamLeader,
+    args: [is.text()],
+    run({ store, settings, professional }, url) {
+      if (!mayWatchVideo(professional, settings.academy.courses, url)) refuse('not-allowed')
+      const completed = professional.academyData?.videoCourseCompleted ?? []
+      if (completed.includes(url)) return
+      store.Professionals.update(professional._id, {
+        'academyData.videoCourseCompleted': [...completed, url],
+      })
+    },
   }),
 }
 

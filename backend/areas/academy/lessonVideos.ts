@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { basename, extname, join } from 'node:path'
 import { hasRole } from '@/records'
-import { mayWatch } from '@/records/academy'
+import { mayWatchVideo } from '@/records/academy'
 import { callerByCookie } from '@backend/areas/files'
 import { sendFromDisk } from '@backend/areas/files/downloads'
 import type { Handler } from '@backend/engine/connections/server'
@@ -20,11 +20,7 @@ export function lessonVideos(service: Service): Handler {
     const { url = '' } = request
     if (!url.startsWith(lessonsPath)) return false
     const { user, professional } = callerByCookie(service, request)
-    const isOpen =
-      hasRole(user, 'professional') &&
-      academy.courses.some(({ _id, sessions }) =>
-        sessions.some((lesson, place) => lesson.url === url && mayWatch(professional, _id, place)),
-      )
+    const isOpen = hasRole(user, 'professional') && mayWatchVideo(professional, academy.courses, url)
     const name = basename(url)
     const path = isOpen && [join(dataDir, 'lessons', name), join(samples, name)].find(existsSync)
     response.setHeader('cache-control', 'private, no-cache')

@@ -52,6 +52,17 @@ export function mayWatch(professional: Professional | undefined, courseId: strin
   return place === 0 || ownsCourse(professional, courseId)
 }
 
+/** Like `mayWatch`, for a lesson that is known only by its video's address. */
+export function mayWatchVideo(
+  professional: Professional | undefined,
+  courses: Pick<Course, '_id' | 'sessions'>[],
+  url: string,
+): boolean {
+  return courses.some(({ _id, sessions }) =>
+    sessions.some((lesson, place) => lesson.url === url && mayWatch(professional, _id, place)),
+  )
+}
+
 /** The catalogue as it is divided for somebody who owns `entries`. */
 export function shelvesOf<Listed extends { _id: string }>(
   catalogue: Listed[],
