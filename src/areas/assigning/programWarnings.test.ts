@@ -1,14 +1,19 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
+import { refuse } from '@/records'
 import { newProgramBody, withEndTask } from '@/records/programs'
 import { applyLanguage } from '@/shell/language'
 import { warningOnAssigning } from './programWarnings'
 
-/** Programs of a week. The first two follow each other, and the last one archives clients. */
+/**
+ * Programs of a week. The first two follow each other, "hidden" leads to one that the caller may not see, and "end"
+ * archives clients.
+ */
 const programs: Record<string, object> = {
   base: linkTo('again'),
   again: linkTo('base'),
   start: linkTo('end'),
+  hidden: linkTo('colleagues'),
   end: { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: 'End', days: '1' }) },
 }
 
@@ -20,14 +25,15 @@ function linkTo(nextProgramId: string) {
 
 vi.mock('@/shell/live', async (load) => ({
   ...(await load<object>()),
-  qvCall: (_name: string, asked: string | { programId: string }) =>
-    Promise.resolve(programs[typeof asked === 'string' ? asked : asked.programId]),
+  qvCall: async (_name: string, asked: string | { programId: string }) =>
+    programs[typeof asked === 'string' ? asked : asked.programId] ?? refuse('not-allowed'),
 }))
 
 test.each([
   ['end', 'On 12/05/2031'],
   ['start', 'On 18/05/2031'],
   ['base', undefined],
+  ['hidden', undefined],
 ])('before the program “%s” is given to clients, a question says: %s', async (program, warning) => {
   await applyLanguage('en')
   const day = async () => (await warningOnAssigning(program, '2031-05-05'))?.split(',')[0]

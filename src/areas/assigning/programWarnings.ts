@@ -34,8 +34,9 @@ async function archivedAfter(
   const { nextProgramId } = nextProgram
   // Programs may follow each other for ever.
   if (followed.includes(nextProgramId)) return undefined
-  const next = await qvCall('programs.getById', nextProgramId)
-  return archivedAfter(next, link.day, [...followed, nextProgramId])
+  // A collaborator may lack the right to see the next program, and can assign this one all the same.
+  const next = await qvCall('programs.getById', nextProgramId).catch(() => undefined)
+  return next && archivedAfter(next, link.day, [...followed, nextProgramId])
 }
 
 /** For the question before a program is taken back: clients keep the library's nutrition plans that came with it. */
