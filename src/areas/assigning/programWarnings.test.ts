@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { refuse } from '@/records'
-import { newProgramBody, withEndTask } from '@/records/programs'
+import { addTask, newProgramBody, withEndTask, type TaskDraft } from '@/records/programs'
 import { applyLanguage } from '@/shell/language'
 import { warningOnAssigning } from './programWarnings'
+
+const session = { type: 'liveSession', title: 'Technique', session: { date: '18:00' } } as TaskDraft
 
 /**
  * Programs of a week. The first two follow each other, "hidden" leads to one that the caller may not see, and "end"
@@ -14,6 +16,7 @@ const programs: Record<string, object> = {
   again: linkTo('base'),
   start: linkTo('end'),
   hidden: linkTo('colleagues'),
+  coached: { program: addTask(newProgramBody(), 1, session, new Date()) },
   end: { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: 'End', days: '1' }) },
 }
 
@@ -34,8 +37,13 @@ test.each([
   ['start', 'On 18/05/2031'],
   ['base', undefined],
   ['hidden', undefined],
-])('before the program “%s” is given to clients, a question says: %s', async (program, warning) => {
-  await applyLanguage('en')
-  const day = async () => (await warningOnAssigning(program, '2031-05-05'))?.split(',')[0]
-  await expect.poll(day, { timeout: 20_000 }).toBe(warning)
-})
+  ['coached', undefined],
+  ['coached', 'Each session in the programme is booked separately for every client', true],
+])(
+  'before the program “%s” is given to clients, a question says: %s',
+  async (program, warning, isForMany = false) => {
+    await applyLanguage('en')
+    const day = async () => (await warningOnAssigning(program, '2031-05-05', isForMany))?.split(',')[0]
+    await expect.poll(day, { timeout: 20_000 }).toBe(warning)
+  },
+)

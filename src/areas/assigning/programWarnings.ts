@@ -7,16 +7,22 @@ import { daySlashed, getTimeZone, today } from '@/shell/words/dates'
 const sentOnTheirDay = ['programMsg', 'programForm']
 
 /**
- * For the question before a program is given to clients: that it will archive them, and when, and that what it would
- * have sent on past days is left out. Nothing for a program that does neither.
+ * For the question before a program is given to clients: that it will archive them, and when; that what it would have
+ * sent on past days is left out; and that the sessions of many clients will clash. Nothing if none of that is so.
  */
-export async function warningOnAssigning(programId: string, firstDay: string): Promise<string | undefined> {
+export async function warningOnAssigning(
+  programId: string,
+  firstDay: string,
+  isForMany = false,
+): Promise<string | undefined> {
   const given = await qvCall('findProgramById', { programId })
   const archivedOn = await archivedAfter(given, firstDay)
   const isLate = layOut(given.program, getTimeZone(), firstDay).some(
     ({ task, day }) => day < today() && sentOnTheirDay.includes(task.type),
   )
+  const clashes = isForMany && tasksOf(given.program).some(({ type }) => type === 'liveSession')
   const warnings = [
+    clashes && t('assigning.SESSIONS_CLASH'),
     isLate && t('assigning.PAST_DAYS'),
     archivedOn && t('assigning.ARCHIVES', { day: daySlashed(archivedOn) }),
   ]

@@ -9,6 +9,8 @@ export default {
     ARCHIVES:
       'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten oder Buchungen haben.',
     PAST_DAYS: 'Nachrichten und Fragebögen für bereits vergangene Tage werden nicht verschickt.',
+    SESSIONS_CLASH:
+      'Jede Einheit des Programms wird für jeden Kunden einzeln gebucht, aber zur selben Zeit und beim selben Coach.',
     PLANS_STAY: 'Die Ernährungspläne daraus behalten die Kunden. Du kannst sie einzeln entfernen.',
     AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',

@@ -6,6 +6,8 @@ export default {
     ARCHIVES:
       'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions and no bookings by then.',
     PAST_DAYS: 'Messages and questionnaires for days that have already passed won’t be sent.',
+    SESSIONS_CLASH:
+      'Each session in the programme is booked separately for every client, but at the same time and with the same coach.',
     PLANS_STAY: 'The clients keep the nutrition plans that came with it. You can unassign those separately.',
     AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',

@@ -9,6 +9,8 @@ export default {
     ARCHIVES:
       'El __day__, el programa archivará a quien ya no tenga plan, pagos pendientes, sesiones por usar ni reservas.',
     PAST_DAYS: 'No se enviarán los mensajes ni los cuestionarios de los días que ya han pasado.',
+    SESSIONS_CLASH:
+      'Cada sesión del programa se reserva por separado para cada cliente, pero a la misma hora y con el mismo profesional.',
     PLANS_STAY: 'Los clientes conservan los planes de nutrición que incluía. Puedes quitárselos aparte.',
     AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',
