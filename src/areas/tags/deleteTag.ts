@@ -2,7 +2,7 @@ import { placesText } from '@/areas/library'
 import { escaped } from '@/records'
 import { callWhileLoading, confirmed, reasonText, showMessage, showDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { caller, qvCall } from '@/shell/live'
+import { caller, qvCall, replicas } from '@/shell/live'
 
 /** The uses of a tag for which the question has a sentence of its own. The others are listed in one. */
 const users: Record<string, string> = {
@@ -16,6 +16,8 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
   const own = caller().professional!._id
   const uses = await qvCall('allItemsTags', { _tagName, _professionalId: own })
   const lines = uses.flatMap(({ type, count }) => (users[type] ? t(users[type], { count }) : []))
+  const isSold = uses.some(({ type }) => type === 'subscriptionPlans' || type === 'addons')
+  if (isSold && replicas.Tags.get(_tagId)?.automations.length) lines.push(t('clients.tags.STILL_RUNS'))
   const others = uses.filter(({ type }) => !users[type])
   if (others.length > 0) lines.push(t('library.uses.ALSO', { places: placesText(others) }))
   if (others.some(({ type }) => type === 'liveSessions' || type === 'appointments'))

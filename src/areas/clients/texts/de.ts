@@ -134,6 +134,8 @@ export default {
       NO: 'Nein',
       PAYAUTO: 'Die Automatisierungen von __count__ Produkt verwenden es.',
       PAYAUTO_plural: 'Die Automatisierungen von __count__ Produkten verwenden es.',
+      STILL_RUNS:
+        'Kauft jemand ein Abo oder Produkt, das es verwendet, laufen die Automatisierungen des Labels weiterhin.',
       SEARCH: 'Labels suchen',
       SEARCHORNEW: 'Label suchen oder neu anlegen',
       SUSCRAUTO: 'Die Automatisierungen von __count__ Abo verwenden es.',
@@ -173,6 +175,10 @@ export default {
       ME: 'Ich',
       TEXT: '__count__ Kunde ist jetzt __name__ zugewiesen.',
       TEXT_plural: '__count__ Kunden sind jetzt __name__ zugewiesen.',
+      REPLACES:
+        'Deine Wahl ersetzt dich selbst oder den einzigen Coach eines Kunden. Andere Coaches bleiben.',
+      REPLACES_LISTED:
+        'Deine Wahl ersetzt __name__, sonst dich selbst oder den einzigen Coach eines Kunden. Andere Coaches bleiben.',
     },
     createcommunitygroups: { NOTEXITS: 'Kein Label heißt so.', SEARCHTAGS: 'Labels suchen', TAGS: 'Labels' },
     editautomations: {

@@ -131,6 +131,8 @@ export default {
       NO: 'No',
       PAYAUTO: 'It’s used in the automations of __count__ product.',
       PAYAUTO_plural: 'It’s used in the automations of __count__ products.',
+      STILL_RUNS:
+        'Whenever a plan or product that uses it is bought, the tag’s own automations will still run.',
       SEARCH: 'Search tags',
       SEARCHORNEW: 'Search, or name a new tag',
       SUSCRAUTO: 'It’s used in the automations of __count__ plan.',
@@ -170,6 +172,9 @@ export default {
       ME: 'Me',
       TEXT: '__count__ client is now assigned to __name__.',
       TEXT_plural: '__count__ clients are now assigned to __name__.',
+      REPLACES: 'Your choice replaces you, or a client’s only coach. Other coaches stay.',
+      REPLACES_LISTED:
+        'Your choice replaces __name__ or, failing that, you or a client’s only coach. Other coaches stay.',
     },
     createcommunitygroups: { NOTEXITS: 'No tag has this name.', SEARCHTAGS: 'Search tags', TAGS: 'Tags' },
     editautomations: {

@@ -134,6 +134,8 @@ export default {
       NO: 'No',
       PAYAUTO: 'La usan las automatizaciones de __count__ producto.',
       PAYAUTO_plural: 'La usan las automatizaciones de __count__ productos.',
+      STILL_RUNS:
+        'Cuando alguien compre un plan o producto que la usa, las automatizaciones de la etiqueta se seguirán ejecutando.',
       SEARCH: 'Buscar etiquetas',
       SEARCHORNEW: 'Busca una etiqueta o escribe una nueva',
       SUSCRAUTO: 'La usan las automatizaciones de __count__ plan.',
@@ -173,6 +175,10 @@ export default {
       ME: 'Yo',
       TEXT: '__count__ cliente está ahora asignado a __name__.',
       TEXT_plural: '__count__ clientes están ahora asignados a __name__.',
+      REPLACES:
+        'La persona que elijas te sustituye a ti o al único profesional del cliente. Los demás se mantienen.',
+      REPLACES_LISTED:
+        'La persona que elijas sustituye a __name__ o, si el cliente no lo tiene asignado, a ti o a su único profesional. Los demás se mantienen.',
     },
     createcommunitygroups: {
       NOTEXITS: 'Ninguna etiqueta se llama así.',
