@@ -22,6 +22,7 @@ export default {
     ALL_TAGS: 'all diesen Labels',
     WITHOUT_DAY: 'Ohne Datum erscheint der Plan nur unter den Plänen der Kunden, nicht im Kalender.',
     LEFT_OUT: 'Nicht zugewiesen, da nicht mehr unter deinen aktiven Kunden: __names__.',
+    LATER_TOO: 'Auch alle späteren Zuweisungen werden aufgehoben, selbst die aus Programmen.',
     HOLDERS: 'Kunden mit dieser Zuweisung',
     NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',
     UNTICK: 'Entferne den Haken bei einem Label, um die Zuweisung seiner Kunden aufzuheben.',

@@ -19,6 +19,7 @@ export default {
     ALL_TAGS: 'all of these tags',
     WITHOUT_DAY: 'If you don’t choose a day, it’s just added to their plans.',
     LEFT_OUT: 'No longer among your active clients, so left out: __names__.',
+    LATER_TOO: 'All later ones go too, including those that came with a programme.',
     HOLDERS: 'Clients who have it',
     NO_HOLDERS: 'No other clients have it.',
     UNTICK: 'Untick a tag to unassign it from the clients who have that tag.',

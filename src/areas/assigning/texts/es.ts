@@ -22,6 +22,7 @@ export default {
     ALL_TAGS: 'todas estas etiquetas',
     WITHOUT_DAY: 'Si no eliges un día, solo se añade a sus planes.',
     LEFT_OUT: 'No se ha asignado a quienes ya no están entre tus clientes activos: __names__.',
+    LATER_TOO: 'También se quitan las asignaciones posteriores, incluso las que vienen de un programa.',
     HOLDERS: 'Clientes con esta asignación',
     NO_HOLDERS: 'No quedan clientes con esta asignación.',
     UNTICK: 'Desmarca una etiqueta para quitar la asignación a los clientes que la tienen.',
