@@ -11,7 +11,7 @@ export default {
     },
     clientside: {
       documents: {
-        SHAREDOCU: 'Die Dokumente, die dieser Kunde öffnen kann.',
+        SHAREDOCU: 'Die Dokumente aus deiner Bibliothek, die dieser Kunde öffnen kann.',
         NONE: 'Teile ein Dokument aus deiner Bibliothek, dann erscheint es hier.',
         GIVEACCESS: 'Ein Dokument teilen',
         NOTRETURN: 'Dieser Kunde kann das Dokument danach nicht mehr öffnen.',

@@ -8,7 +8,7 @@ export default {
     },
     clientside: {
       documents: {
-        SHAREDOCU: 'The documents that this client can open.',
+        SHAREDOCU: 'The documents from your library that this client can open.',
         NONE: 'Give access to a document from your library, and it will appear here.',
         GIVEACCESS: 'Give access to a document',
         NOTRETURN: 'This client will no longer be able to open the document.',

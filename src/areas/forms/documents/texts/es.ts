@@ -11,7 +11,7 @@ export default {
     },
     clientside: {
       documents: {
-        SHAREDOCU: 'Los documentos que este cliente puede abrir.',
+        SHAREDOCU: 'Los documentos de tu biblioteca que este cliente puede abrir.',
         NONE: 'Da acceso a un documento de tu biblioteca y aparecerá aquí.',
         GIVEACCESS: 'Dar acceso a un documento',
         NOTRETURN: 'Este cliente ya no podrá abrir el documento.',
