@@ -96,7 +96,7 @@ export interface Preferences {
   /** The addresses of the professional's own pages; where they are empty, the service's pages apply. */
   terms: { terms: string; privacy_policy: string; app_saas?: boolean; customDomain?: string }
   colab: CollaboratorRights
-  /** Without `modifyTax`, every plan and receipt takes the professional's first tax. */
+  /** Without `modifyTax`, every receipt takes the professional's first tax. */
   payments: { currency: string; modifyTax: boolean }
   signUpQuestions: SignUpQuestions
   /** The sections in the bar of the clients' application, and those that it leaves out altogether. */

@@ -184,8 +184,8 @@ export default {
     },
     tax: {
       TITLE: 'Steuern',
-      MODIFY: 'Steuer für jeden Beleg und jedes Abo wählen',
-      HINT: 'Sonst gilt immer dein erster Steuersatz.',
+      MODIFY: 'Steuer für jeden Beleg wählen',
+      HINT: 'Sonst gilt für alle Belege dein erster Steuersatz.',
     },
     currency: {
       TITLE: 'Währung',

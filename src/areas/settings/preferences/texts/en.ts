@@ -182,8 +182,8 @@ export default {
     },
     tax: {
       TITLE: 'Taxes',
-      MODIFY: 'Choose the tax for each receipt and plan',
-      HINT: 'Otherwise the first of your taxes always applies.',
+      MODIFY: 'Choose the tax for each receipt',
+      HINT: 'Otherwise the first of your taxes applies to every receipt.',
     },
     currency: {
       TITLE: 'Currency',

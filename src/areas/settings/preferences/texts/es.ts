@@ -182,8 +182,8 @@ export default {
     },
     tax: {
       TITLE: 'Impuestos',
-      MODIFY: 'Elegir el impuesto en cada recibo y plan',
-      HINT: 'Si no, siempre se aplica el primero de tus impuestos.',
+      MODIFY: 'Elegir el impuesto en cada recibo',
+      HINT: 'Si no, en todos los recibos se aplica el primero de tus impuestos.',
     },
     currency: {
       TITLE: 'Moneda',
