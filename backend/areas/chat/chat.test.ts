@@ -308,6 +308,14 @@ describe('a message to many', () => {
     expect(reached()).toBe('eva')
   })
 
+  test('tells how many will read it only once they are in the application', async () => {
+    expect(await toMany(coach, { optionRadioClients: 'all' })).toBe(0)
+    backend.service.run(({ store }) =>
+      store.Clients.update('ben', { 'subscriptionData.pendingInvitation': true }),
+    )
+    expect(await toMany(coach, { optionRadioClients: 'all' })).toBe(1)
+  })
+
   test('is never a private note, and is heard only by those who got it', async () => {
     await refused(toMany(coach, { _content: { type: 'audio', id: 'privateNote', duration: '00:05' } }))
     await toMany(coach, { _content: { type: 'audio', id: 'noteToMany', duration: '00:05' } })

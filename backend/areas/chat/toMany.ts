@@ -33,6 +33,7 @@ export const toMany = {
     run: (context) => context.store.Clients.count(active(context)),
   }),
 
+  /** Returns how many of the clients aren't in the application yet. */
   addMessageToMultipleClients: method({
     who: staff,
     args: [massMessage],
@@ -50,6 +51,7 @@ export const toMany = {
       for (const { _id } of readers) {
         postMessage(context, { from: professional._id, to: _id, content })
       }
+      return readers.filter(({ subscriptionData }) => subscriptionData.pendingInvitation).length
     },
   }),
 }

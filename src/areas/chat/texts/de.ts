@@ -14,6 +14,9 @@ export default {
     SEEMYCLIENTS: 'Nur meine Kunden',
     MASS: 'Rundnachricht',
     MASS_SENT: 'Deine Nachricht ist unterwegs.',
+    NOT_IN_APP: '__count__ Kunde ist noch nicht in der App und liest die Nachricht erst, wenn er dazukommt.',
+    NOT_IN_APP_plural:
+      '__count__ Kunden sind noch nicht in der App und lesen die Nachricht erst, wenn sie dazukommen.',
     PENDING_MSG: 'Ungelesene Unterhaltungen: __number__',
     UNREAD: 'Ungelesen',
     NOTREAD: 'Als ungelesen markieren',

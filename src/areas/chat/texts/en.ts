@@ -10,6 +10,8 @@ export default {
     SEEMYCLIENTS: 'Only my clients',
     MASS: 'Bulk message',
     MASS_SENT: 'Your message is on its way.',
+    NOT_IN_APP: '__count__ client isn’t in the app yet and will only read it once they join.',
+    NOT_IN_APP_plural: '__count__ clients aren’t in the app yet and will only read it once they join.',
     PENDING_MSG: 'Unread conversations: __number__',
     UNREAD: 'Unread',
     NOTREAD: 'Mark as unread',

@@ -15,6 +15,8 @@ export default {
     SEEMYCLIENTS: 'Solo mis clientes',
     MASS: 'Mensaje a varios',
     MASS_SENT: 'Tu mensaje está en camino.',
+    NOT_IN_APP: '__count__ cliente aún no ha entrado en la app y no lo leerá hasta que entre.',
+    NOT_IN_APP_plural: '__count__ clientes aún no han entrado en la app y no lo leerán hasta que entren.',
     PENDING_MSG: 'Conversaciones sin leer: __number__',
     UNREAD: 'Sin leer',
     NOTREAD: 'Marcar como no leída',
