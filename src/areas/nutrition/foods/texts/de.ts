@@ -6,7 +6,7 @@ export default {
     RESULTSEEFOOD: '__start__ bis __end__ von __total__',
     nutrition: {
       food: {
-        INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte für rohe Lebensmittel, wenn der Name nichts anderes sagt. Korrigierst du ein Lebensmittel, behalten vorhandene Pläne und Rezepte die alten Werte.',
+        INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte für rohe Lebensmittel, wenn der Name nichts anderes sagt.',
         MORE_THAN_ALL: 'Eiweiß, Kohlenhydrate und Fett wiegen zusammen mehr als das Lebensmittel.',
         TYPEFOOD: 'Art des Lebensmittels',
         ESPECIFIC: 'Einzeln',
@@ -99,6 +99,8 @@ export default {
     },
     newfood: {
       EDIT: 'Lebensmittel bearbeiten',
+      OLD_VALUES:
+        'Korrigierst du dieses Lebensmittel, behalten vorhandene Pläne und Rezepte die alten Werte.',
       LINK: 'Link zu einer Seite über das Lebensmittel',
       LIST: 'Alternativen',
       EXAMPLE: 'z. B. Birne',

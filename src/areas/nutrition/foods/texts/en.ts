@@ -3,7 +3,7 @@ export default {
     RESULTSEEFOOD: '__start__ to __end__ of __total__',
     nutrition: {
       food: {
-        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, for raw food unless the name says otherwise. If you correct a food, existing plans and recipes keep its old values.',
+        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, for raw food unless the name says otherwise.',
         MORE_THAN_ALL: 'Protein, carbohydrates and fat add up to more than the food weighs.',
         TYPEFOOD: 'Type of food',
         ESPECIFIC: 'Specific',
@@ -96,6 +96,7 @@ export default {
     },
     newfood: {
       EDIT: 'Edit food',
+      OLD_VALUES: 'If you correct this food, existing plans and recipes keep its old values.',
       LINK: 'Link to a page about it',
       LIST: 'Alternatives',
       EXAMPLE: 'For example: pear',

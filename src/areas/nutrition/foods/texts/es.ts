@@ -6,7 +6,7 @@ export default {
     RESULTSEEFOOD: '__start__ a __end__ de __total__',
     nutrition: {
       food: {
-        INFO: 'Los ingredientes de tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa. Si corriges un alimento, los planes y recetas que ya lo tienen conservan los valores anteriores.',
+        INFO: 'Los ingredientes de tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa.',
         MORE_THAN_ALL: 'Entre proteínas, hidratos y grasas suman más de lo que pesa el alimento.',
         TYPEFOOD: 'Tipo de alimento',
         ESPECIFIC: 'Específico',
@@ -99,6 +99,8 @@ export default {
     },
     newfood: {
       EDIT: 'Editar alimento',
+      OLD_VALUES:
+        'Si corriges este alimento, los planes y recetas que ya lo tienen conservan los valores anteriores.',
       LINK: 'Enlace a una página sobre el alimento',
       LIST: 'Equivalencias',
       EXAMPLE: 'P. ej., pera',
