@@ -21,10 +21,10 @@ beforeAll(async () => {
 beforeEach(() => backend.service.run(fillClients))
 afterAll(() => backend.stop())
 
-/** Ann leads Carl; Rob leads a team of his own. */
+/** Ann leads Carl and Dan; Rob leads a team of his own. */
 function fillTeams(context: Context) {
   addStaff(context, 'ann')
-  addStaff(context, 'carl', { leader: 'ann' })
+  for (const name of ['carl', 'dan']) addStaff(context, name, { leader: 'ann' })
   addStaff(context, 'rob')
 }
 
@@ -154,6 +154,27 @@ test('from the list clients are handed over, and from a profile they get one mor
   expect(trainers(), 'taken back').toEqual(['ann'])
 })
 
+test.each([
+  [['ann', 'carl'], 'dan', ['ann', 'dan']],
+  [['dan'], 'ann', ['ann']],
+  [['ann', 'dan'], 'carl', ['dan', 'carl']],
+  [['ann', 'carl'], 'carl', ['carl']],
+])(
+  'in the list of Carl’s clients, the leader hands over one of %j to %s, which leaves %j',
+  async (before, _collaborator, after) => {
+    await backend.service.run(({ store }) =>
+      store.Clients.update('José', { 'subscriptionData.collaboratorId': before }),
+    )
+    await ann.call('assignClientToCollaborator', {
+      _collaborator,
+      _clients: ['José'],
+      _profId: 'ann',
+      _findFilters: { _filter: { professional: 'carl' } },
+    })
+    expect(client('José').subscriptionData.collaboratorId).toEqual(after)
+  },
+)
+
 test('a collaborator who may not edit clients takes nobody but himself off a client', async () => {
   const grant = (editUserInfo: boolean) =>
     backend.service.run(({ store }) =>
@@ -190,6 +211,11 @@ test('the workload of a team counts active clients, and the tasks of those who h
       _id: 'carl',
       calculatedClients: { activeClientsPay: 2, activeClientsGuest: 1 },
       compliance: { week: 76, month: 40 },
+    },
+    {
+      _id: 'dan',
+      calculatedClients: { activeClientsPay: 0, activeClientsGuest: 0 },
+      compliance: {},
     },
   ])
 })

@@ -49,11 +49,15 @@ export const manyClients = {
       // Only the client list sends its filters. There clients are handed over, and on a profile they get one more trainer.
       const isHandover = choice._findFilters !== undefined
       const isLeader = hasRole(context.user, 'professional')
+      // The trainer by whom the leader has filtered the list. Clients who were ticked before may not have that trainer.
+      const listedTrainer = isLeader ? choice._findFilters?._filter.professional : undefined
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
-        // A leader also takes clients from their only trainer. Of several trainers, the others stay: one may train the
-        // client, and another plan the meals.
-        const giver = isLeader && assigned.length === 1 ? assigned[0] : context.professional._id
+        // A leader also takes clients from their only trainer, or from the one whose clients are listed. Of several
+        // trainers, the others stay: one may train the client, and another plan the meals.
+        const listed = assigned.find((id) => id === listedTrainer && id !== _collaborator)
+        const only = isLeader && assigned.length === 1 ? assigned[0] : undefined
+        const giver = listed ?? only ?? context.professional._id
         const stay = assigned.filter((id) => !isHandover || id !== giver || id === _collaborator)
         const trainers = [...new Set([...stay, _collaborator])]
         if (!same(trainers, assigned)) setTrainers(context, _id, trainers)
