@@ -11,7 +11,8 @@ import {
 } from '@backend/access'
 import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
-import { addTags, giveTags } from './tags'
+import { addTags } from './tags'
+import { giveTagsToMany } from './tagsForMany'
 
 /** Commands for many clients at once. Either all of them change or none. They return the number of chosen clients. */
 export const manyClients = {
@@ -29,7 +30,7 @@ export const manyClients = {
     run(context, { _inputTags, _clientList, overWriteTags, ...choice }) {
       const clients = clientsOfCommand(context, _clientList, choice)
       if (clients.length > 0) addTags(context, _inputTags)
-      for (const client of clients) giveTags(context, client, _inputTags, overWriteTags)
+      giveTagsToMany(context, clients, _inputTags, overWriteTags)
       return clients.length
     },
   }),
