@@ -229,6 +229,24 @@ test('commands for many change nobody when one of the clients is not theirs, or 
   expect(client('Zoe').tags).toEqual(['gold'])
 })
 
+test('commands for ticked clients leave out who is no longer in that table, whatever the search says by now', async () => {
+  const tag = (_clientList: string[], _table?: ClientTable) =>
+    ann.call('addMultiTagsClient', {
+      ...{ _inputTags: ['slow'], _clientList, _table },
+      _findFilters: { _searchClients: 'nobody', _filterTags: ['run'] },
+    })
+  expect(await tag(['Eva', 'Olga'])).toBe(1)
+  expect(await tag(['Eva', 'José'], 'pending')).toBe(1)
+  expect(await tag(['Eva', 'Olga'], 'archived')).toBe(1)
+  expect(['Eva', 'José', 'Olga'].map((id) => client(id).tags)).toEqual([
+    ['gold', 'slow'],
+    ['gold', 'run'],
+    ['gold', 'slow'],
+  ])
+  const fromProfile = { _collaborator: 'carl', _clients: ['Olga'], _profId: 'ann', _allClients: false }
+  expect(await ann.call('assignClientToCollaborator', fromProfile)).toBe(1)
+})
+
 test('commands for many leave out whom somebody has deleted or taken over meanwhile', async () => {
   const run = { _inputTags: ['slow'], _clientList: ['Eva', 'José', 'deleted'] }
   expect(await ann.call('addMultiTagsClient', run)).toBe(2)
