@@ -44,11 +44,12 @@ export function giveTagsToMany(
   let characters = 0
   for (const client of clients) {
     const starting = putTags(context, client, names, instead).filter((tag) => tag.automations.length > 0)
-    if (starting.length > 0) tagged.push({ clientId: client._id, tagIds: starting.map(({ _id }) => _id) })
-    for (const tag of starting) characters += charactersFor(tag)
+    if (starting.length === 0) continue
+    tagged.push({ clientId: client._id, tagIds: starting.map(({ _id }) => _id) })
+    // What the first round stores is counted with the call itself.
+    if (tagged.length > clientsInARound) for (const tag of starting) characters += charactersFor(tag)
   }
-  if (tagged.length === 0) return
-  context.willStore(characters)
+  if (characters > 0) context.willStore(characters)
   automationsOfTags.run(context, tagged, context.language)
 }
 
