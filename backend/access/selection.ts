@@ -8,7 +8,7 @@ import {
   type Client,
   type ClientTable,
 } from '@/records'
-import type { Selector } from '@/store'
+import { matcher, type Selector } from '@/store'
 import { is, type ReadContext, type Taken } from '@backend/engine'
 import { matching, searchText } from './lists'
 import { callersClientsSelector } from './people'
@@ -97,16 +97,19 @@ function narrowed(caller: Asking, filters: Taken<typeof clientFilters>): Selecto
 
 /**
  * The clients whom a command for many is about: all whom the list would show, or those who were ticked. Ticked
- * clients whom somebody has deleted or taken over meanwhile are left out.
+ * clients whom somebody has deleted, taken over or moved to another table meanwhile, as by archiving them, are left
+ * out. Their search and filters don't count, since people tick clients of several searches.
  */
 export function clientsOfCommand(
   context: StaffContext,
   ids: string[],
   choice: Taken<typeof choiceOfClients>,
 ): Client[] {
-  return choice._allClients
-    ? context.store.Clients.find(clientTableSelector(context, choice._table, choice._findFilters))
-    : clientsByIds(context, ids)
+  const { _allClients, _table, _findFilters } = choice
+  if (_allClients) return context.store.Clients.find(clientTableSelector(context, _table, _findFilters))
+  const ticked = clientsByIds(context, ids)
+  // Only the client list sends its filters. On a client's profile there is no table.
+  return _findFilters ? ticked.filter(matcher(tables[_table])) : ticked
 }
 
 export function clientsByIds(context: StaffContext, ids: string[]): Client[] {

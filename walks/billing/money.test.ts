@@ -136,20 +136,21 @@ test('what a plan pays a collaborator is kept', async () => {
 })
 
 test('the report on collaborators reckons with the prices on screen, saved or not', async () => {
-  const coach = await app.openAs('coach@demo.test', '/perfil?section=documents')
+  // In Spain, spreadsheets expect semicolons between the cells, and commas in numbers.
+  const coach = await app.openAs('coach@demo.test', '/perfil?section=documents', { locale: 'en-ES' })
   const prices = coach.getByLabel(/^Pay( \(first payment\))?: /)
   await prices.first().waitFor()
-  for (const price of await prices.all()) await price.fill('7')
+  for (const price of await prices.all()) await price.fill('7.5')
   await coach.getByRole('region', { name: 'Team report' }).getByRole('button', { name: 'Download' }).click()
   await dialog(coach).getByRole('textbox', { name: 'From' }).fill('01/01/2020')
   const file = coach.waitForEvent('download')
   await dialog(coach).getByRole('button', { name: 'Download' }).click()
   const csv = await readFile(await (await file).path(), 'utf8')
-  const paid = [...csv.matchAll(/,(\d+),EUR,([\d.]+),/g)].map(
-    ([, payments, pay]) => Number(pay) / Number(payments),
+  const paid = [...csv.matchAll(/;(\d+);EUR;([\d,]+);/g)].map(
+    ([, payments, pay]) => Number(pay!.replace(',', '.')) / Number(payments),
   )
-  expect(new Set(paid)).toEqual(new Set([7]))
+  expect(new Set(paid)).toEqual(new Set([7.5]))
 
   await coach.reload()
-  expect(await prices.first().inputValue()).not.toBe('7')
+  expect(await prices.first().inputValue()).not.toBe('7.5')
 })

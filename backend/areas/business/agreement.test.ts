@@ -137,9 +137,13 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
     expect(pending).toBeGreaterThan(0)
     expect(pending).toBeLessThanOrEqual(totalRefundsAndUnPaid)
     expect(totalSells).toBe(sumOfMoney([totalQuelvoSells, totalExternalSells]))
+    const listed: { total: number; type: string }[] = []
     for (const { date, total } of byDay) {
-      expect(money((await call('getFinanceExternalSellsList', { date })).sellsByDate)).toBe(total)
+      const { sellsByDate } = await call('getFinanceExternalSellsList', { date })
+      expect(money(sellsByDate.filter(({ type }) => type === 'payed'))).toBe(total)
+      listed.push(...sellsByDate)
     }
+    expect(money(listed.filter(({ type }) => type === 'pending'))).toBe(pending)
     for (const { type, total } of byState) {
       expect(money((await call('getFinanceExternalReceiptList', { ...period, ...page, type })).rows)).toBe(
         total,

@@ -21,10 +21,10 @@ beforeAll(async () => {
 beforeEach(() => backend.service.run(fillClients))
 afterAll(() => backend.stop())
 
-/** Ann leads Carl; Rob leads a team of his own. */
+/** Ann leads Carl and Dan; Rob leads a team of his own. */
 function fillTeams(context: Context) {
   addStaff(context, 'ann')
-  addStaff(context, 'carl', { leader: 'ann' })
+  for (const name of ['carl', 'dan']) addStaff(context, name, { leader: 'ann' })
   addStaff(context, 'rob')
 }
 
@@ -154,6 +154,27 @@ test('from the list clients are handed over, and from a profile they get one mor
   expect(trainers(), 'taken back').toEqual(['ann'])
 })
 
+test.each([
+  [['ann', 'carl'], 'dan', ['ann', 'dan']],
+  [['dan'], 'ann', ['ann']],
+  [['ann', 'dan'], 'carl', ['dan', 'carl']],
+  [['ann', 'carl'], 'carl', ['carl']],
+])(
+  'in the list of Carl’s clients, the leader hands over one of %j to %s, which leaves %j',
+  async (before, _collaborator, after) => {
+    await backend.service.run(({ store }) =>
+      store.Clients.update('José', { 'subscriptionData.collaboratorId': before }),
+    )
+    await ann.call('assignClientToCollaborator', {
+      _collaborator,
+      _clients: ['José'],
+      _profId: 'ann',
+      _findFilters: { _filter: { professional: 'carl' } },
+    })
+    expect(client('José').subscriptionData.collaboratorId).toEqual(after)
+  },
+)
+
 test('a collaborator who may not edit clients takes nobody but himself off a client', async () => {
   const grant = (editUserInfo: boolean) =>
     backend.service.run(({ store }) =>
@@ -191,6 +212,11 @@ test('the workload of a team counts active clients, and the tasks of those who h
       calculatedClients: { activeClientsPay: 2, activeClientsGuest: 1 },
       compliance: { week: 76, month: 40 },
     },
+    {
+      _id: 'dan',
+      calculatedClients: { activeClientsPay: 0, activeClientsGuest: 0 },
+      compliance: {},
+    },
   ])
 })
 
@@ -201,6 +227,24 @@ test('commands for many change nobody when one of the clients is not theirs, or 
   expect(await ann.call('addMultiTagsClient', { ...gold, _clientList: [] })).toBe(0)
   expect(await rob.call('addMultiTagsClient', { ...gold, _clientList: null, _allClients: true })).toBe(1)
   expect(client('Zoe').tags).toEqual(['gold'])
+})
+
+test('commands for ticked clients leave out who is no longer in that table, whatever the search says by now', async () => {
+  const tag = (_clientList: string[], _table?: ClientTable) =>
+    ann.call('addMultiTagsClient', {
+      ...{ _inputTags: ['slow'], _clientList, _table },
+      _findFilters: { _searchClients: 'nobody', _filterTags: ['run'] },
+    })
+  expect(await tag(['Eva', 'Olga'])).toBe(1)
+  expect(await tag(['Eva', 'José'], 'pending')).toBe(1)
+  expect(await tag(['Eva', 'Olga'], 'archived')).toBe(1)
+  expect(['Eva', 'José', 'Olga'].map((id) => client(id).tags)).toEqual([
+    ['gold', 'slow'],
+    ['gold', 'run'],
+    ['gold', 'slow'],
+  ])
+  const fromProfile = { _collaborator: 'carl', _clients: ['Olga'], _profId: 'ann', _allClients: false }
+  expect(await ann.call('assignClientToCollaborator', fromProfile)).toBe(1)
 })
 
 test('commands for many leave out whom somebody has deleted or taken over meanwhile', async () => {

@@ -14,6 +14,7 @@ import { picking } from './picking'
 import { profile } from './profile'
 import { referredLeads } from './referredLeads'
 import { tags } from './tags'
+import { tagsForMany } from './tagsForMany'
 
 export const clients = together(
   addresses,
@@ -31,4 +32,5 @@ export const clients = together(
   referredLeads,
   signedLinks,
   tags,
+  tagsForMany,
 )

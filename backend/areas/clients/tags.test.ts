@@ -50,3 +50,24 @@ it("runs a plan's stored automations, not those that are sent", async () => {
   await coach.call('automationsAssignClient', sent, 'coach', 'ana@x.test', true)
   expect(chatLimit()).toBe(50)
 })
+
+it('starts what a tag brings for each of many clients, in the language of the caller and within the limit', async () => {
+  const { records } = backend.service
+  const ids = Array.from({ length: 100 }, (_, number) => `client${number}`)
+  const questions = { new: 'How are you?', long: 'x'.repeat(6_000_000) }
+  await backend.service.run(({ store, now }) => {
+    for (const _id of ids) store.Clients.insert({ ...records.Clients.get('ana')!, _id })
+    for (const [name, question] of Object.entries(questions)) {
+      store.Forms.insert({ _id: name, name, team: 'coach', questions: [{ question }] } as never)
+      const automations: Automation[] = [{ type: 'autoForm', formId: [name] }]
+      store.Tags.insert({ type: 'client', name, team: 'coach', owner: 'coach', automations, createdAt: now })
+    }
+  })
+  const give = (name: string) => coach.call('addMultiTagsClient', { _inputTags: [name], _clientList: ids })
+
+  await refused(give('long'), 'stored-too-much')
+  expect(records.Clients.count({ tags: 'long' })).toBe(0)
+  coach.connection.setLanguage('es')
+  await give('new')
+  expect(records.CalEvents.count({ title: 'Cuestionario programado' })).toBe(ids.length)
+})

@@ -41,11 +41,18 @@ async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promis
 const cell = is.optional(is.either([is.text(5000), is.number(), is.boolean, is.date]))
 
 export const csvFiles = {
-  /** Returns a handle with which the caller can read the file once. The browser gives the file its name. */
+  /**
+   * Returns a handle with which the caller can read the file once. The browser gives the file its name. The last
+   * argument says whether decimals are written with a comma where the browser is.
+   */
   export2CSV: method({
     who: staff,
-    args: [is.list(is.later(is.dictionary(cell, mostColumns)), 20_000), is.ignored()],
-    async prepare(_context, unread) {
+    args: [
+      is.list(is.later(is.dictionary(cell, mostColumns)), 20_000),
+      is.ignored(),
+      is.optional(is.boolean, false),
+    ],
+    async prepare(_context, unread, _name, decimalComma) {
       const names = new Set<string>()
       const rows = await inTurns(unread, (read) => {
         const row = read()
@@ -54,8 +61,8 @@ export const csvFiles = {
         return row
       })
       const columns = [...names]
-      const lines = await inTurns(rows, (row) => rowLine(row, columns))
-      return columns.length ? [csvLine(columns), ...lines].join('\r\n') : ''
+      const lines = await inTurns(rows, (row) => rowLine(row, columns, decimalComma))
+      return columns.length ? [csvLine(columns, decimalComma), ...lines].join('\r\n') : ''
     },
     run({ user, now, prepared }) {
       const own = [...written].filter(([, { userId }]) => userId === user._id)

@@ -258,9 +258,9 @@ test('an export is read once, by whoever has asked for it, and holds no formula'
   const [marta, rival] = [await backend.open('marta'), await backend.open('rival')]
   const rowsWithColumnsOfTheirOwn = Array.from({ length: 2000 }, (_, row) => ({ [`column ${row}`]: 1 }))
   await refused(marta.call('export2CSV', rowsWithColumnsOfTheirOwn), 'too-large')
-  const handle = await marta.call('export2CSV', [{ Nombre: '=1+1' }], 'Leads.csv')
+  const handle = await marta.call('export2CSV', [{ Nombre: '=1+1', Pago: 2.5 }], 'Leads.csv', true)
   await refused(rival.call('readFile', handle), 'not-found')
-  expect(await marta.call('readFile', handle)).toBe(`Nombre\r\n"'=1+1"`)
+  expect(await marta.call('readFile', handle)).toBe(`Nombre;Pago\r\n"'=1+1";2,5`)
   await refused(marta.call('readFile', handle), 'not-found')
 })
 

@@ -48,11 +48,12 @@ export const receipts = {
     },
   }),
 
+  /** All receipts of that day. Those that are not paid yet are marked, and missing from the day's total. */
   getFinanceExternalSellsList: query({
     who: teamLeader,
     args: [financeDay],
     run: (context, day) => ({
-      sellsByDate: salesOf(context, day).map((receipt) => rowOf(context, receipt)),
+      sellsByDate: receiptsOf(context, day).map((receipt) => rowOf(context, receipt)),
     }),
   }),
 

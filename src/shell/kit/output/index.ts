@@ -8,7 +8,7 @@
  * The class `print-whole` keeps an element on one page. Every sheet begins with `<SheetHead>`.
  */
 export { printDocument } from './printDocument'
-export { saveCsv, saveFile, savePicture } from './saveFile'
+export { hasDecimalComma, saveCsv, saveFile, savePicture } from './saveFile'
 export { markupOf } from './markup'
 export { default as SheetHead } from './sheetHead.vue'
 export { withRecords } from './withRecords'

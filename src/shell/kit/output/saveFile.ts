@@ -7,10 +7,15 @@ export function saveFile(name: string, content: Blob): void {
   setTimeout(() => URL.revokeObjectURL(href), 60_000)
 }
 
+/** Whether decimals are written with a comma where the device is from. Spreadsheets there expect the same of a file. */
+export const hasDecimalComma = () => (1.5).toLocaleString(navigator.language).includes(',')
+
 /** Saves a CSV file from rows, or from a finished text from the backend. */
 export async function saveCsv(name: string, content: readonly CsvRow[] | string): Promise<void> {
   const text =
-    typeof content === 'string' ? content : (await import('@/records/figures/csv')).csvText(content)
+    typeof content === 'string'
+      ? content
+      : (await import('@/records/figures/csv')).csvText(content, hasDecimalComma())
   // Without this mark at the start, spreadsheet programs show accents wrongly.
   saveFile(name, new Blob([text.replace(/^\uFEFF?/, '\uFEFF')], { type: 'text/csv;charset=utf-8' }))
 }
