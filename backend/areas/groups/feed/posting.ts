@@ -78,7 +78,7 @@ export function postPublication(
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
     setGroupUnread(context, reader, group._id, post.createdAt)
-    if (opensFor(reader)) tellOfPublication(context, group, post, reader, before)
+    if (opensFor(reader)) tellOfPublication(context, group, post, reader)
   }
   return post
 }
