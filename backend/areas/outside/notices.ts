@@ -110,7 +110,6 @@ function mailReader(
   about: Parameters<typeof letterIn>[1],
   tell: (language: string) => { author: string; content: string; path: string; group?: string },
 ): void {
-  if (reader.subscriptionData.archived) return
   const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'
   const sender = senderOf(context, context.store.Professionals.get(reader.subscriptionData.professionalId))
   const { path, ...words } = tell(language)
@@ -143,6 +142,8 @@ export function tellOfMessage(
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
   if (isMailed || !reader || !isClientRecord(reader)) return
+  // Asked now and not when the mail is sent, because a client may be archived right after the farewell.
+  if (reader.subscriptionData.archived) return
   const { conversationId, createdAt } = message
   const earlier = { conversationId, 'to._id': reader._id, createdAt: { $lt: createdAt } }
   const before = reader.notifications?.chat ? store.Messages.findOne(earlier, newestFirst) : undefined

@@ -191,6 +191,18 @@ test('a client who only reads the mails gets the first message of each day, also
   ])
 })
 
+test('a farewell is mailed to a client who is archived right after it, and nothing that follows', async () => {
+  const { service, backend, signIn } = await start()
+  const coach = await signIn('coach')
+  const write = (_content: string) => coach.call('addMessage', { _content, _to: 'eva', _target: 'clients' })
+  await write('All the best')
+  await coach.call('archiveClient', { clientId: 'eva' })
+  await backend.moveClock({ days: 1 })
+  await write('One more thing')
+  await backend.moveClock({ minutes: 1 })
+  expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual(['All the best'])
+})
+
 test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
   const { receiver, service, onPhone, signIn, run } = await start()
   await onPhone('eva', 'hers')
