@@ -89,8 +89,8 @@ const newestFirst = { sort: { createdAt: -1 } } as const
  * client's mailbox. The mail quotes it, so the client may not open the application at all. That's why the next one is
  * mailed too if half a day has passed in between.
  *
- * `before` is the newest one that others had written to the client by then, if anything was unread. If it is older than
- * `notificationsSince`, the client has not been mailed yet.
+ * `before` is the newest one that others had written to the client by then, if the client had not read everything. If it
+ * is older than `notificationsSince`, the client has not been mailed yet.
  */
 function isFirstUnread(
   { settings }: Client,
@@ -170,7 +170,7 @@ export const mailMessage = job({
   },
 })
 
-/** `reader` is the record from before this publication, as in `tellOfMessage`. */
+/** `reader` is the record after this publication, or an earlier one, has marked the group as unread. */
 export function tellOfPublication(
   context: Context,
   group: CommunityGroup,
@@ -188,14 +188,18 @@ export function tellOfPublication(
   }))
   // Until a client has chosen where to get news, messages are mailed and publications aren't.
   if (!isClientRecord(reader) || !reader.settings?.notifications) return
-  const earlier = {
-    groupId: group._id,
-    calEventsCommunityParentId: null,
-    owner: { $ne: reader._id },
-    createdAt: { $lt: post.createdAt },
-  }
-  const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
-  const before = wasUnread ? context.store.CalEventsCommunity.findOne(earlier, newestFirst) : undefined
+  const before = context.store.CalEventsCommunity.findOne(
+    {
+      groupId: group._id,
+      calEventsCommunityParentId: null,
+      owner: { $ne: reader._id },
+      createdAt: {
+        $gte: reader.notifications?.groupUnreadSince?.[group._id] ?? new Date(0),
+        $lt: post.createdAt,
+      },
+    },
+    newestFirst,
+  )
   if (!isFirstUnread(reader, post, before)) return
   mailReader(context, reader, post.owner, 'post', (language) => ({
     author,
