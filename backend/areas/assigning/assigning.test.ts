@@ -5,6 +5,7 @@ import { clockIn } from '@/records/figures/dates'
 import { plansOf, type NutritionPlan } from '@/records/nutrition'
 import { dayAfter, taskDate } from '@/records/planning'
 import { addTask, isBusy, type EndTask, type ProgramContent, type TaskDraft } from '@/records/programs'
+import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { completeTask } from '@backend/areas/planning/writing'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
@@ -248,6 +249,61 @@ test.each([
   expect(sent()).toBe(0)
   await backend.moveClock({ minutes: 2 })
   expect(sent()).toBe(1)
+})
+
+// At 18:00 it is 2:00 on the next day there.
+test.each([
+  ['tomorrow', '9', ['25 01:00 first', '26 01:00 second']],
+  ['today', '20', ['25 12:00 first', '25 12:00 second']],
+])(
+  'a program that begins %s keeps its hours for a client in Tokyo, whenever he first opens the application',
+  async (begin, time, expected) => {
+    const message = (msgText: string) => task('programMsg', { msgText, time })
+    await store(
+      'hello',
+      programOf(1, [
+        [1, message('first')],
+        [2, message('second')],
+      ]),
+    )
+    await backend.moveClock(at(0, '18:00'))
+    const visit = (userId: string) =>
+      backend.service.run(({ store, now }) =>
+        store.Activity.insert({ userId, timeZone: 'Asia/Tokyo', createdAt: now }),
+      )
+    await visit('eva')
+    for (const who of ['eva', 'luis'])
+      await coach.call(
+        'addProgramToClient',
+        { _id: 'hello' },
+        who,
+        'coach',
+        at(begin === 'today' ? 0 : 1),
+        60,
+      )
+    await backend.moveClock({ minutes: 10 })
+    await visit('luis')
+    await backend.moveClock({ days: 4 })
+    const sentTo = (who: string) =>
+      records()
+        .Messages.find({ 'to._id': who }, { sort: { createdAt: 1 } })
+        .map(({ createdAt, content }) => `${clockIn(zone, createdAt).format('DD HH:mm')} ${content}`)
+    expect([sentTo('eva'), sentTo('luis')]).toEqual([expected, expected])
+  },
+)
+
+test('a message that an older version has planned for nine in Madrid comes at nine in Tokyo', async () => {
+  await place('base', 3)
+  const { _id } = calendarOf('eva').find(({ type }) => type === 'programMsg')!
+  await backend.service.run((context) => {
+    context.store.Activity.insert({ userId: 'eva', timeZone: 'Asia/Tokyo', createdAt: context.now })
+    context.schedule(taskFallsDue, _id, at(4, '09:00'), _id)
+  })
+  await backend.restart()
+  await backend.moveClock(at(4, '00:59'))
+  expect(records().Messages.count()).toBe(0)
+  await backend.moveClock(at(4, '01:01'))
+  expect(records().Messages.count()).toBe(1)
 })
 
 test('deleting one assignment leaves the other, and calls its session off', async () => {

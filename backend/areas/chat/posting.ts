@@ -62,7 +62,7 @@ export function postMessage(context: Context, posting: Posting): string {
   for (const readerId of readers) {
     const reader = personOf(store, readerId)
     setUnread(context, conversationId, readerId, true)
-    tellOfMessage(context, message, sender, reader, before, isMailed)
+    tellOfMessage(context, message, sender, reader, isMailed)
   }
   // The client has no trainer yet, and the leader has chosen to chat with his own clients only. The message is stored
   // as unread for the leader, who sees no dot, until `handOverUnread` gives it to the first trainer.

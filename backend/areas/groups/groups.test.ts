@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { ArgumentOf } from '@/records'
 import { linksOf } from '@/records/groups'
-import { dayAfter, dayIn } from '@/records/planning'
+import { dayAfter, dayIn, taskDate } from '@/records/planning'
 import type { TaskDraft } from '@/records/programs'
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
@@ -176,6 +176,42 @@ test('a program’s days reach the feed one by one, as the tasks that members ha
 
   await backend.moveClock({ days: 3 })
   expect(feed(groupId).map(({ type }) => type)).toEqual(['workout', 'cardio'])
+})
+
+test('a program’s day is there from midnight, and told at nine to those who have not read it', async () => {
+  const { service } = backend
+  const people = ['coach', 'trainer', 'eva', 'ben', 'cora']
+  await service.run(({ store, backendOnly: hidden, now }) => {
+    for (const name of people)
+      hidden.Logins.update(name, { tokens: [{ hash: name, createdAt: now, playerId: name }] })
+    store.Clients.update('eva', { 'settings.notifications': 'all' })
+  })
+  const told = () =>
+    service.hidden.Dispatches.find().flatMap((one) =>
+      one.to === 'push' ? [[...one.playerIds, one.text]] : [],
+    )
+  const groupId = await create({ collaboratorId: ['trainer'], contentOwner: 'all' })
+  const day = dayAfter(today, 1)
+  await link(groupId, day)
+  const clock = (hour: string) => backend.moveClock(taskDate(zone, 'liveSession', day, hour))
+
+  await clock('08:00')
+  expect([feed(groupId).length, told()]).toEqual([1, []])
+  await ben.call('updatedGroupUnreadMessages', { clientId: 'ben', groupId })
+  await eva.call('addCalEventCommunity', { type: 'message', comment: 'Hi', groupId })
+  await coach.call('removeProgramFromGroup', { groupId, programId: 'base' })
+  await service.run(({ store }) => store.Clients.update('cora', { tags: ['gold'] }))
+  const early = told()
+  expect(early.map(([who]) => who)).toEqual(['coach', 'trainer', 'ben'])
+
+  await clock('08:59')
+  expect(told()).toEqual(early)
+  await clock('09:01')
+  expect(told().slice(early.length)).toEqual([
+    ['trainer', 'coach Smith: New post'],
+    ['eva', 'coach Smith: New post'],
+  ])
+  expect(service.hidden.Mails.find().map(({ to }) => to)).toEqual(['eva@x.test'])
 })
 
 test('the program that follows takes over in the group', async () => {

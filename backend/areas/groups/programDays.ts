@@ -7,7 +7,7 @@ import {
   type NewPublication,
   type ProgramLink,
 } from '@/records/groups'
-import { dayAfter, dayIn, daysIn, zoneOf } from '@/records/planning'
+import { dayAfter, dayIn, daysIn, taskDate, zoneOf } from '@/records/planning'
 import { same } from '@/store'
 import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
@@ -54,7 +54,9 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   const due = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start && date < end)
   const tomorrow = dayIn(zone, end)
 
-  for (const planned of due) publish(context, group, link, planned)
+  // Nobody is woken by the day's publications: they are there from midnight on, and told at nine.
+  const toldAt = taskDate(zone, 'liveSession', day, '09:00')
+  for (const planned of due) publish(context, group, link, planned, toldAt)
   const next = due.some(({ task }) => task.type === 'nextProgramStart') && program.nextProgram?.nextProgramId
   if (next) moveOn(context, group, link, { ...link, programId: next, startDate: day })
   // The job also runs on days after the last task, since the program may still be edited.
@@ -62,7 +64,13 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
     awaitDay(context, group, link, tomorrow)
 }
 
-function publish(context: Context, group: CommunityGroup, link: ProgramLink, planned: Planned): void {
+function publish(
+  context: Context,
+  group: CommunityGroup,
+  link: ProgramLink,
+  planned: Planned,
+  toldAt: Date,
+): void {
   const { task, day, date } = planned
   if (task.type !== 'workout' && task.type !== 'cardio') return
   const { store, now } = context
@@ -74,7 +82,7 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, pla
   const earlier = store.CalEventsCommunity.find({ groupId: group._id, date, createdAt: { $lt: now } })
   if (earlier.some((post) => same({ ...post, ...content }, post))) return
 
-  const post = postPublication(context, group, store.Professionals.get(group.team)!, content)
+  const post = postPublication(context, group, store.Professionals.get(group.team)!, content, toldAt)
   // A member who has the same task on his calendar does that one, and gets no second copy.
   const theSame = { programOrigin: link.programId, programTaskId: idOfTask(task) }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {

@@ -3,7 +3,7 @@ import { conversationIdOf, isClientRecord, personOf, type ChatMessage } from '@/
 import { authorName, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
 import { mailClientIfWanted, senderOf } from '@backend/access'
-import { job, mailsIn, minuteMs, type Context } from '@backend/engine'
+import { hourMs, job, mailsIn, minuteMs, type Context } from '@backend/engine'
 import { pushNotice } from './push'
 
 /**
@@ -82,14 +82,24 @@ const letterIn = mailsIn({
   },
 })
 
+const newestFirst = { sort: { createdAt: -1 } } as const
+
 /**
  * Only the first message or publication that a client has not read is mailed, since a mail for each would fill the
- * client's mailbox. `before` is the newest one before it: if it is older than `notificationsSince`, the client has not
- * been mailed yet.
+ * client's mailbox. The mail quotes it, so the client may not open the application at all. That's why the next one is
+ * mailed too if half a day has passed in between.
+ *
+ * `before` is the newest one that others had written to the client by then, if the client had not read everything. If it
+ * is older than `notificationsSince`, the client has not been mailed yet.
  */
-function isFirstUnread({ settings }: Client, wasUnread?: boolean, before?: { createdAt: Date }): boolean {
-  const since = settings?.notificationsSince
-  return !wasUnread || (!!since && !!before && before.createdAt < since)
+function isFirstUnread(
+  { settings }: Client,
+  { createdAt }: { createdAt: Date },
+  before?: { createdAt: Date },
+): boolean {
+  const halfDayEarlier = new Date(createdAt.getTime() - 12 * hourMs)
+  const since = [halfDayEarlier, settings?.notificationsSince]
+  return !before || since.some((moment) => moment && before.createdAt < moment)
 }
 
 /** Mails a client about a message or publication. */
@@ -100,7 +110,6 @@ function mailReader(
   about: Parameters<typeof letterIn>[1],
   tell: (language: string) => { author: string; content: string; path: string; group?: string },
 ): void {
-  if (reader.subscriptionData.archived) return
   const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'
   const sender = senderOf(context, context.store.Professionals.get(reader.subscriptionData.professionalId))
   const { path, ...words } = tell(language)
@@ -123,10 +132,9 @@ export function tellOfMessage(
   message: ChatMessage,
   sender: Person,
   reader?: Person,
-  before?: ChatMessage,
   isMailed?: boolean,
 ): void {
-  const { now, schedule } = context
+  const { store, now, schedule } = context
   const isColleague = reader && !isClientRecord(reader) && !isClientRecord(sender)
   pushNotice(context, reader, (language) => ({
     title: message.from.name,
@@ -134,8 +142,13 @@ export function tellOfMessage(
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
   if (isMailed || !reader || !isClientRecord(reader)) return
-  if (isFirstUnread(reader, reader.notifications?.chat, before))
-    schedule(mailMessage, reader._id, new Date(now.getTime() + minuteMs), reader._id, message.createdAt)
+  // Asked now and not when the mail is sent, because a client may be archived right after the farewell.
+  if (reader.subscriptionData.archived) return
+  const { conversationId, createdAt } = message
+  const earlier = { conversationId, 'to._id': reader._id, createdAt: { $lt: createdAt } }
+  const before = reader.notifications?.chat ? store.Messages.findOne(earlier, newestFirst) : undefined
+  if (isFirstUnread(reader, message, before))
+    schedule(mailMessage, reader._id, new Date(now.getTime() + minuteMs), reader._id, createdAt)
 }
 
 /**
@@ -157,13 +170,12 @@ export const mailMessage = job({
   },
 })
 
-/** `reader` is the record from before this publication, as in `tellOfMessage`. */
+/** `reader` is the record after this publication, or an earlier one, has marked the group as unread. */
 export function tellOfPublication(
   context: Context,
   group: CommunityGroup,
   post: GroupPublication,
   reader: Person,
-  before?: GroupPublication,
 ) {
   const author = isClientRecord(reader) ? post.ownerAlias : authorName(post)
   pushNotice(context, reader, (language) => ({
@@ -176,8 +188,19 @@ export function tellOfPublication(
   }))
   // Until a client has chosen where to get news, messages are mailed and publications aren't.
   if (!isClientRecord(reader) || !reader.settings?.notifications) return
-  const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
-  if (!isFirstUnread(reader, wasUnread, before)) return
+  const before = context.store.CalEventsCommunity.findOne(
+    {
+      groupId: group._id,
+      calEventsCommunityParentId: null,
+      owner: { $ne: reader._id },
+      createdAt: {
+        $gte: reader.notifications?.groupUnreadSince?.[group._id] ?? new Date(0),
+        $lt: post.createdAt,
+      },
+    },
+    newestFirst,
+  )
+  if (!isFirstUnread(reader, post, before)) return
   mailReader(context, reader, post.owner, 'post', (language) => ({
     author,
     group: group.name,

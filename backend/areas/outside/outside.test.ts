@@ -169,6 +169,40 @@ test.each([
   },
 )
 
+test('a client who only reads the mails gets the first message of each day, also after a comment on a task', async () => {
+  const { service, backend, signIn } = await start()
+  const [coach, eva] = [await signIn('coach'), await signIn('eva')]
+  for (const day of ['Monday', 'Tuesday', 'Wednesday']) {
+    await eva.call('addMessage', {
+      _content: `Done on ${day}`,
+      _to: 'coach',
+      _target: 'clients',
+      _calEventCompleted: true,
+    })
+    for (const hour of ['noon', 'evening']) {
+      await coach.call('addMessage', { _content: `${day} ${hour}`, _to: 'eva', _target: 'clients' })
+      await backend.moveClock({ hours: hour === 'noon' ? 6 : 18 })
+    }
+  }
+  expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual([
+    'Monday noon',
+    'Tuesday noon',
+    'Wednesday noon',
+  ])
+})
+
+test('a farewell is mailed to a client who is archived right after it, and nothing that follows', async () => {
+  const { service, backend, signIn } = await start()
+  const coach = await signIn('coach')
+  const write = (_content: string) => coach.call('addMessage', { _content, _to: 'eva', _target: 'clients' })
+  await write('All the best')
+  await coach.call('archiveClient', { clientId: 'eva' })
+  await backend.moveClock({ days: 1 })
+  await write('One more thing')
+  await backend.moveClock({ minutes: 1 })
+  expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual(['All the best'])
+})
+
 test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
   const { receiver, service, onPhone, signIn, run } = await start()
   await onPhone('eva', 'hers')

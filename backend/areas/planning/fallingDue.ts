@@ -1,9 +1,10 @@
-import type { Client } from '@/records'
+import { activeClients, type Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import {
   dayIn,
   dayMeant,
   daysIn,
+  daysOn,
   isTooLate,
   type CalendarEvent,
   type TaskOf,
@@ -12,11 +13,15 @@ import {
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { postMessage } from '@backend/areas/chat/posting'
 import { archiveOn } from './archiving'
-import { job, openJob, type Context } from '@backend/engine'
+import { atStart, hourMs, job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
 
 const dawnOf = (zone: string, date: Date) => daysIn(zone, dayMeant(zone, date)).$gte
+
+/** The client's time zone, once he has opened the application. */
+const placeOf = (context: Context, clientId: string) =>
+  visitedFrom(context, context.store.Clients.get(clientId)?.userId)
 
 interface Duty<Task> {
   /** When the task is carried out; `undefined` if its time is over for good. */
@@ -33,11 +38,13 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   programMsg: {
     at(context, { clientId, date, programOrigin }, zone) {
       // A program is written for clients anywhere: its 9:00 is 9:00 where the client is.
-      const { userId } = context.store.Clients.get(clientId) ?? {}
-      const place = (programOrigin && visitedFrom(context, userId)) || zone
-      const due = momentIn(place, clockIn(zone, date))
-      // A series that begins last month must not pour its old messages into the chat.
-      return dayIn(place, due) < dayIn(place, context.now) ? undefined : due
+      const place = (programOrigin && placeOf(context, clientId)) || zone
+      const clock = clockIn(zone, date)
+      const due = momentIn(place, clock)
+      if (dayIn(place, due) >= dayIn(place, context.now)) return due
+      // A series that begins last month must not pour its old messages into the chat. But where the client is, the
+      // professional's today may be over, and that message comes on the client's next day.
+      return dayIn(zone, date) < dayIn(zone, context.now) ? undefined : momentIn(place, clock.add(1, 'day'))
     },
     run(context, { professionalId, content: voiceNote, msgText }, client) {
       const content = voiceNote ?? msgText?.trim()
@@ -81,11 +88,37 @@ export const taskFallsDue = job({
     if (client.subscriptionData.archived && task.type !== 'archiveClient') return
     // The client may have come from another time zone only since the task was planned.
     const at = dueAt(context, task)
-    if (at && at > now) return context.schedule(taskFallsDue, taskId, at, taskId)
+    if (at && at > now) return awaitTask(context, task, at)
     const { run, completes } = dutyOf(task)!
     run(context, task, client)
     if (completes) store.CalEvents.update(taskId, { completed: true, updatedAt: now })
   },
+})
+
+/**
+ * Many programs are placed before the client opens the application for the first time. Further east, their messages are
+ * due earlier than it seemed. So the job looks a day before and, as long as nobody knows where the client is, every
+ * hour from then on.
+ */
+function awaitTask(context: Context, { _id, clientId, type, programOrigin }: CalendarEvent, at: Date): void {
+  const { now, schedule } = context
+  const looks: Date[] = []
+  if (type === 'programMsg' && programOrigin) {
+    looks.push(daysOn(at, -1))
+    if (!placeOf(context, clientId)) looks.push(new Date(now.getTime() + hourMs))
+  }
+  schedule(taskFallsDue, _id, looks.find((look) => look > now && look < at) ?? at, _id)
+}
+
+/** For data of older versions, in which the messages for clients further east wait for the professional's hour. */
+export const messagesFurtherEast = atStart((context) => {
+  const { store, now } = context
+  const coming = { type: 'programMsg', completed: false, removed: false, date: { $gt: daysOn(now, 1) } }
+  for (const { _id: clientId } of store.Clients.find(activeClients)) {
+    const place = placeOf(context, clientId)
+    if (!place || place === zoneOfClient(store, clientId)) continue
+    for (const task of store.CalEvents.find({ clientId, ...coming })) keepDue(context, task)
+  }
 })
 
 /** Brings a task's job in line with the task as it is now. */
@@ -95,7 +128,7 @@ export function keepDue(context: Context, task: CalendarEvent): void {
   if (task.removed) duty.withdraw?.(context, task)
   const isOpen = !task.completed && !task.removed
   const at = isOpen && dueAt(context, task)
-  if (at) context.schedule(taskFallsDue, task._id, at, task._id)
+  if (at) awaitTask(context, task, at)
   else context.cancel(taskFallsDue, task._id)
 }
 

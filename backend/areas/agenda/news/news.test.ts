@@ -172,6 +172,39 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
   expect(told.sort()).toEqual(Object.entries(expected).sort())
 })
 
+const give = (profId: string) => coach.call('editMeeting', { _liveSessionId: 'first', profId })
+const won = 'You are in charge of “Yoga”'
+const lost = 'You are no longer in charge of “Yoga”'
+
+test.each<[string, () => Promise<unknown>, Record<string, string>]>([
+  ['taken over by the leader', () => give('coach'), { lukas: lost }],
+  [
+    'given to a colleague with the whole series',
+    () =>
+      coach.call('updateRepeatSessions', {
+        ...{ liveSessionId: 'first', repeatSession: 'mark', tagsSelected: [] },
+        payloadSession: { profId: 'mara', diffHours: 0 },
+      }),
+    { lukas: lost, mara: won },
+  ],
+  ['given away and back at once', async () => (await give('mara'), await give('lukas')), {}],
+  [
+    'given away and cancelled at once',
+    async () => (await give('mara'), await coach.call('deleteMeeting', 'first')),
+    { lukas: calledOff },
+  ],
+])('a trainer whose class is %s learns what has become of it', async (_, change, expected) => {
+  await backend.service.run((context) => {
+    addStaff(context, 'mara', { leader: 'coach' })
+    for (const _id of Object.keys(mondays))
+      context.store.LiveSessions.update(_id, { owner: 'lukas', participants: [], clientsQueue: [] })
+  })
+  await change()
+  const told = await mails()
+  expect(Object.fromEntries(told.map(({ to, subject }) => [to.split('@')[0], subject]))).toEqual(expected)
+  expect(told).toHaveLength(Object.keys(expected).length)
+})
+
 test.each([
   ['of one class', 'Yoga', 'A new time for “Yoga”'],
   ['of several classes', 'Pilates', 'A new time for “Yoga”, “Pilates”'],

@@ -23,6 +23,12 @@ const mail = mailsIn({
       TEXT_plural:
         'Hello __name__,\n\nThese sessions are now yours:\n\n__sessions__\n\nThey’re on your calendar.\n\nQuelvo',
     },
+    takenOver: {
+      SUBJECT: 'You are no longer in charge of “__title__”',
+      TEXT: 'Hello __name__,\n\nA colleague is now in charge of “__title__” on __day__ at __hour__. Your calendar is up to date.\n\nQuelvo',
+      TEXT_plural:
+        'Hello __name__,\n\nYou are no longer in charge of these sessions:\n\n__sessions__\n\nYour calendar is up to date.\n\nQuelvo',
+    },
     moved: {
       SUBJECT: 'A new time for “__title__”',
       TEXT: 'Hello __name__,\n\n“__title__” has been moved from __knownDay__ at __knownHour__ to __day__ at __hour__. Your calendar is up to date.\n\nQuelvo',
@@ -51,6 +57,12 @@ const mail = mailsIn({
       TEXT_plural:
         'Hola, __name__:\n\nAhora llevas tú estas sesiones:\n\n__sessions__\n\nYa están en tu agenda.\n\nQuelvo',
     },
+    takenOver: {
+      SUBJECT: 'Ya no llevas «__title__»',
+      TEXT: 'Hola, __name__:\n\nAhora otra persona del equipo lleva «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT_plural:
+        'Hola, __name__:\n\nEstas sesiones ya no las llevas tú:\n\n__sessions__\n\nTu agenda ya está al día.\n\nQuelvo',
+    },
     moved: {
       SUBJECT: 'Nuevo horario de «__title__»',
       TEXT: 'Hola, __name__:\n\n«__title__» pasa del __knownDay__ a las __knownHour__ al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
@@ -78,6 +90,12 @@ const mail = mailsIn({
       TEXT: 'Hallo __name__,\n\n„__title__“ leitest jetzt du: __day__, __hour__. Die Einheit steht in deinem Kalender.\n\nQuelvo',
       TEXT_plural:
         'Hallo __name__,\n\ndiese Einheiten leitest jetzt du:\n\n__sessions__\n\nSie stehen in deinem Kalender.\n\nQuelvo',
+    },
+    takenOver: {
+      SUBJECT: 'Du leitest „__title__“ nicht mehr',
+      TEXT: 'Hallo __name__,\n\n„__title__“ leitet jetzt jemand anders aus dem Team: __day__, __hour__. Dein Kalender ist schon aktualisiert.\n\nQuelvo',
+      TEXT_plural:
+        'Hallo __name__,\n\ndiese Einheiten leitest du nicht mehr:\n\n__sessions__\n\nDein Kalender ist schon aktualisiert.\n\nQuelvo',
     },
     moved: {
       SUBJECT: 'Neue Zeit für „__title__“',
@@ -108,15 +126,18 @@ export function tellOwner(context: Context, client: Client, before: LiveSession,
 }
 
 /**
- * Tells the owners of sessions what a colleague has changed. Otherwise they would
- * come at the wrong time, or not at all.
+ * Tells the owners of sessions, and those who were until now, what a colleague has changed. Otherwise they would
+ * come at the wrong time, for nothing, or not at all.
  */
 export function tellOwners(context: Context, changes: Change[]): void {
-  const all = changes.flatMap((change) => newsOf(change, context.now) ?? [])
-  const keysOf = (about: News['about']) => new Set(all.filter((one) => one.about === about).map(keyOf))
-  const [given, calledOff] = [keysOf('given'), keysOf('calledOff')]
+  const all = changes.flatMap((change) =>
+    [newsOf(change, context.now), newsOfFormerOwner(change, context.now)].filter((one) => one !== undefined),
+  )
+  const keysOf = (...about: News['about'][]) =>
+    new Set(all.filter((one) => about.includes(one.about)).map(keyOf))
+  const [won, lost] = [keysOf('given'), keysOf('calledOff', 'takenOver')]
   // Placing a program anew deletes its sessions and adds them again. Those that are as before are no news.
-  const news = all.filter((one) => !given.has(keyOf(one)) || !calledOff.has(keyOf(one)))
+  const news = all.filter((one) => !won.has(keyOf(one)) || !lost.has(keyOf(one)))
   for (const his of grouped(news, ({ about, session }) => `${about} ${session.owner}`).values()) {
     const [{ about, session }] = his as [News]
     const sessions = his.map((one) => one.session)
@@ -124,16 +145,21 @@ export function tellOwners(context: Context, changes: Change[]): void {
   }
 }
 
+/** For the owner whom the `session` names. */
 interface News {
-  about: 'given' | 'moved' | 'calledOff'
+  about: 'given' | 'takenOver' | 'moved' | 'calledOff'
   session: MailedSession
 }
 
 const keyOf = ({ session: { owner, title, date } }: News) => `${owner} ${date.getTime()} ${title}`
 
-function newsOf({ known, session }: Change, now: Date): News | undefined {
+const asKnownTo = (owner: string, { known }: Change) =>
+  known.ownerKnows?.owner === owner ? { ...known, ...known.ownerKnows } : known
+
+function newsOf(change: Change, now: Date): News | undefined {
+  const { session } = change
   const { owner, removed, date } = session
-  const asHeKnows = known.ownerKnows?.owner === owner ? { ...known, ...known.ownerKnows } : known
+  const asHeKnows = asKnownTo(owner, change)
   const isHis = owner === asHeKnows.owner
   if (removed || date <= now)
     return isHis && !asHeKnows.removed && asHeKnows.date > now
@@ -145,6 +171,16 @@ function newsOf({ known, session }: Change, now: Date): News | undefined {
   return date.getTime() === knownDate.getTime()
     ? undefined
     : { about: 'moved', session: { ...session, knownDate } }
+}
+
+/** Only the team's leader can give sessions to others, and is not told of having given away an own one. */
+function newsOfFormerOwner(change: Change, now: Date): News | undefined {
+  const { known, session } = change
+  const { owner, team, removed, date } = session
+  const asKnown = asKnownTo(known.owner, change)
+  // A new session had no owner before.
+  if (['', owner, team].includes(known.owner) || asKnown.removed || asKnown.date <= now) return undefined
+  return { about: removed || date <= now ? 'calledOff' : 'takenOver', session: asKnown }
 }
 
 function write(

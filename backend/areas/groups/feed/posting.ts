@@ -2,7 +2,7 @@ import { fullName, meetsOthers, offersToClients, type Client, type Professional 
 import { isClientRecord, personOf } from '@/records/chat'
 import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
 import { tellOfPublication } from '@backend/areas/outside/notices'
-import { atStart, type Context } from '@backend/engine'
+import { atStart, job, type Context } from '@backend/engine'
 
 export type Person = Client | Professional
 type Writing = Pick<Context, 'store' | 'now' | 'newId'>
@@ -42,14 +42,15 @@ export const aliasesOfAuthors = atStart(({ store }) => {
 })
 
 /**
- * Stores a publication or comment and notifies its readers. The caller has to check that the author may publish here
- * and that attached files are his.
+ * Stores a publication or comment and notifies its readers, at once or at the time `toldAt`. The caller has to check
+ * that the author may publish here and that attached files are his.
  */
 export function postPublication(
   context: Context,
   group: CommunityGroup,
   author: Person,
   fields: NewPublication,
+  toldAt?: Date,
 ): GroupPublication {
   const { store, now, newId } = context
   const before = store.CalEventsCommunity.findOne({ groupId: group._id }, newestFirst)
@@ -70,22 +71,44 @@ export function postPublication(
   store.CalEventsCommunity.insert(post)
   store.CommunityGroups.update(group._id, { lastMessageDate: post.createdAt })
   if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
+  for (const reader of readersOf(context, group, post))
+    setGroupUnread(context, reader, group._id, post.createdAt)
+  if (toldAt) context.schedule(tellOfPublicationLater, post._id, toldAt, post._id)
+  else tellReaders(context, group, post)
+  return post
+}
+
+/** The publication may have been deleted by then, and the group's members may be others. */
+export const tellOfPublicationLater = job({
+  run(context, postId: string) {
+    const post = context.store.CalEventsCommunity.get(postId)
+    const group = context.store.CommunityGroups.get(post?.groupId)
+    if (post && group) tellReaders(context, group, post)
+  },
+})
+
+/** Notifies those who have not read the publication yet. */
+function tellReaders(context: Context, group: CommunityGroup, post: GroupPublication): void {
+  const { store } = context
   const isOffered = offersToClients(store.Professionals.get(group.team), 'community')
   // The notification quotes the publication, so it goes only to clients who can open the group.
   const opensFor = (reader: Person) =>
     !isClientRecord(reader) ||
     (isOffered && meetsOthers({ user: store.Users.get(reader.userId), client: reader }))
-  for (const reader of readersOf(context, group, post)) {
-    if (reader._id === author._id) continue
-    setGroupUnread(context, reader, group._id, post.createdAt)
-    if (opensFor(reader)) tellOfPublication(context, group, post, reader, before)
-  }
-  return post
+  for (const reader of readersOf(context, group, post))
+    if (!hasRead(reader, post) && opensFor(reader)) tellOfPublication(context, group, post, reader)
+}
+
+/** The group may be unread again by a later publication. */
+function hasRead({ notifications }: Person, { groupId, createdAt }: GroupPublication): boolean {
+  const since = notifications?.groupUnreadSince?.[groupId]
+  return !notifications?.groupUnreadMessages?.includes(groupId) || (!!since && since > createdAt)
 }
 
 function readersOf({ store }: Writing, group: CommunityGroup, post: GroupPublication): Person[] {
   const staff = store.Professionals.find({ _id: { $in: [group.team, ...group.collaboratorId] } })
-  return post.calEventsCommunityParentId ? staff : [...staff, ...store.Clients.find(membersOf(store, group))]
+  const clients = post.calEventsCommunityParentId ? [] : store.Clients.find(membersOf(store, group))
+  return [...staff, ...clients].filter(({ _id }) => _id !== post.owner)
 }
 
 export function countComments({ store }: Pick<Context, 'store'>, calEventsCommunityParentId: string): void {
