@@ -5,7 +5,6 @@ import { clockIn } from '@/records/figures/dates'
 import { plansOf, type NutritionPlan } from '@/records/nutrition'
 import { dayAfter, taskDate } from '@/records/planning'
 import { addTask, isBusy, type EndTask, type ProgramContent, type TaskDraft } from '@/records/programs'
-import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { completeTask } from '@backend/areas/planning/writing'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
@@ -291,20 +290,6 @@ test.each([
     expect([sentTo('eva'), sentTo('luis')]).toEqual([expected, expected])
   },
 )
-
-test('a message that an older version has planned for nine in Madrid comes at nine in Tokyo', async () => {
-  await place('base', 3)
-  const { _id } = calendarOf('eva').find(({ type }) => type === 'programMsg')!
-  await backend.service.run((context) => {
-    context.store.Activity.insert({ userId: 'eva', timeZone: 'Asia/Tokyo', createdAt: context.now })
-    context.schedule(taskFallsDue, _id, at(4, '09:00'), _id)
-  })
-  await backend.restart()
-  await backend.moveClock(at(4, '00:59'))
-  expect(records().Messages.count()).toBe(0)
-  await backend.moveClock(at(4, '01:01'))
-  expect(records().Messages.count()).toBe(1)
-})
 
 test('deleting one assignment leaves the other, and calls its session off', async () => {
   await place('base', 1)

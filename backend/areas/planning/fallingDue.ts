@@ -1,4 +1,4 @@
-import { activeClients, type Client } from '@/records'
+import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import {
   dayIn,
@@ -13,7 +13,7 @@ import {
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { postMessage } from '@backend/areas/chat/posting'
 import { archiveOn } from './archiving'
-import { atStart, hourMs, job, openJob, type Context } from '@backend/engine'
+import { hourMs, job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
 
@@ -109,17 +109,6 @@ function awaitTask(context: Context, { _id, clientId, type, programOrigin }: Cal
   }
   schedule(taskFallsDue, _id, looks.find((look) => look > now && look < at) ?? at, _id)
 }
-
-/** For data of older versions, in which the messages for clients further east wait for the professional's hour. */
-export const messagesFurtherEast = atStart((context) => {
-  const { store, now } = context
-  const coming = { type: 'programMsg', completed: false, removed: false, date: { $gt: daysOn(now, 1) } }
-  for (const { _id: clientId } of store.Clients.find(activeClients)) {
-    const place = placeOf(context, clientId)
-    if (!place || place === zoneOfClient(store, clientId)) continue
-    for (const task of store.CalEvents.find({ clientId, ...coming })) keepDue(context, task)
-  }
-})
 
 /** Brings a task's job in line with the task as it is now. */
 export function keepDue(context: Context, task: CalendarEvent): void {

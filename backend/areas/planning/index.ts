@@ -4,7 +4,7 @@ import { renewBirthdays } from './birthdays'
 import { calendar } from './calendar'
 import { compliance } from './compliance'
 import { editing } from './editing'
-import { messagesFurtherEast, taskFallsDue } from './fallingDue'
+import { taskFallsDue } from './fallingDue'
 import { nutritionDays } from './nutritionDays'
 import { placing } from './placing'
 import { viewing } from './viewing'
@@ -18,5 +18,5 @@ export const planning = together(
   nutritionDays,
   placing,
   viewing,
-  { renewBirthdays, messagesFurtherEast, taskFallsDue },
+  { renewBirthdays, taskFallsDue },
 )
