@@ -82,16 +82,16 @@ function createRun(task: () => Task) {
 
   const sign = () => (lastSign.value = { at: now().getTime(), day: dayOfTraining() })
 
+  /** The run to which the next entry is added. */
+  function current(): Run {
+    const { completed } = task()
+    if (both.value && (completed || stored.value?.corrects)) return both.value.continued
+    const begun = { startDate: now().getTime(), summary: {}, ...(completed && { corrects: saved.value }) }
+    return { ...begun, ...stored.value, items: items.value }
+  }
+
   function write(changes: Partial<Run>): void {
-    const run = {
-      startDate: now().getTime(),
-      corrects: task().completed ? saved.value : undefined,
-      summary: {},
-      ...stored.value,
-      items: items.value,
-      sent: false,
-      ...changes,
-    }
+    const run = { ...current(), sent: false, ...changes }
     stored.value = { ...run, items: withoutComments(run.items) }
   }
 
@@ -168,7 +168,7 @@ function createRun(task: () => Task) {
     type: (at: SetPlace, typed: Partial<SetResult>) =>
       enter(at, { ...setAt(items.value, at), ...typed }, isTicked(at)),
     tick,
-    note: (changes: Partial<Summary>) => write({ summary: { ...stored.value?.summary, ...changes } }),
+    note: (changes: Partial<Summary>) => write({ summary: { ...current().summary, ...changes } }),
 
     toggle: (position: number) => enterItems(toggled(items.value, position)),
 
