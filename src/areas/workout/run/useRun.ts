@@ -47,7 +47,7 @@ export function provideRun(task: () => Task) {
 function createRun(task: () => Task) {
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
-  const lastSign = shallowRef({ at: now().getTime(), day: today() })
+  const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
   const day = computed(() => stored.value?.lastEntry?.day ?? dayOfTraining())
   const finishing = ref(false)
   const touched = ref(false)
