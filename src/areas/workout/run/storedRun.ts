@@ -68,7 +68,7 @@ export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
   localStorage.setItem(keyOf(_id), JSON.stringify(run))
 }
 
-function leftRun(taskId: string): Run | undefined {
+export function leftRun(taskId: string): Run | undefined {
   try {
     return JSON.parse(localStorage.getItem(keyOf(taskId)) ?? 'null') ?? undefined
   } catch {

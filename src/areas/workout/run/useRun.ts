@@ -24,7 +24,7 @@ import { getTimeZone, today } from '@/shell/words/dates'
 import { same } from '@/store'
 import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
-import { useStoredRun, type Entered, type Run, type Summary } from './storedRun'
+import { isBeingCorrected, leftRun, useStoredRun, type Entered, type Run, type Summary } from './storedRun'
 import { withStored } from './withStored'
 
 type Task = TaskOf<'workout'>
@@ -198,6 +198,18 @@ function createRun(task: () => Task) {
       stored.value = null
     },
   })
+}
+
+/**
+ * When the client began what is still unsent on this device although the workout is completed by now, usually because
+ * the coach has entered a result meanwhile. Undefined if the result has everything, or lacks only a correction.
+ */
+export function unsentSince(task: Task): Date | undefined {
+  const run = leftRun(task._id)
+  if (!run || isBeingCorrected(task._id)) return undefined
+  const saved = { items: itemsOf(task.workout), summary: summaryOf(task, today()) }
+  const { items, summary } = withStored(run, task.workout, saved, today()).entered
+  return same({ items: closed(items), summary }, saved) ? undefined : new Date(run.startDate)
 }
 
 function summaryOf({ workout, shareWithGroup }: Task, today: string): Summary {
