@@ -31,9 +31,12 @@ export interface Run {
    * later.
    */
   lastEntry?: { at: number; day: string }
-  /** The newest result that this run has taken up, and from which its own entries differ. */
+  /**
+   * The newest result that this run has taken up. It has the value before for what was changed here and elsewhere, until
+   * somebody has decided whose version counts.
+   */
   corrects?: Entered
-  /** True if there was no result yet when this run began: it is more than a correction. */
+  /** True if there was no result yet when this run began, so it is more than a correction. */
   beganBeforeResult?: boolean
   /** True if the result has been sent and nothing was changed since. */
   sent?: boolean

@@ -19,8 +19,8 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
     sets.clashes.reduce((all, at) => withSet(all, at, setAt(from, at)), items)
 
   /**
-   * The run as it is written next, which starts from the newer result. What clashes still starts from the result
-   * before, so that the question about it is asked, and about nothing else.
+   * The run as it goes on from the newer result. Only for what clashes, `corrects` keeps the value before: otherwise the
+   * run's older entries would count as corrections of the newer result, and replace it without a question.
    */
   const continued: Run = {
     ...run,
