@@ -176,6 +176,46 @@ test('a superset’s round that Eva has done stays in sight when her coach plans
   expect(await second.getByLabel('Reps').first().inputValue()).toBe('12')
 })
 
+test('sets that Eva left behind are offered again after her coach has finished for her, and never silently win', async () => {
+  await viewed(open[5]!)
+  const id = await coach.evaluate<string>(`(() => {
+    const { clientId, workout } = CalEvents.findOne({ _id: '${open[5]}' })
+    const task = { type: 'workout', clientId, title: 'Twice', workout: { ...workout, name: 'Twice' } }
+    return qvCall('addEventToClient', { ...task, date: new Date() }).then(({ _id }) => _id)
+  })()`)
+  const eva = await begun(id)
+  await enter(eva, 0, '10', '20')
+  await press(eva, 'Back')
+  await press(eva, 'Leave workout')
+  await eva.waitForURL('**/inicio')
+
+  await viewed(id)
+  await press(coach, 'Train now')
+  await enter(coach, 0, '12', '25')
+  await enter(coach, 1, '8', '30')
+  await press(coach, 'Next')
+  await press(coach, 'Save')
+  await coach.getByText('completed and saved').waitFor()
+
+  await eva.getByRole('button', { name: 'Twice' }).click()
+  await eva.getByText('This workout is under way').waitFor()
+  await press(eva, 'Continue')
+  await reps(eva, 1).fill('9')
+  await eva.reload()
+  await weight(eva, 1).fill('35')
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  await eva.getByText('Theirs: 12 reps X 25 kg').waitFor()
+  expect(await eva.getByText('Theirs:').count()).toBe(1)
+  await press(eva, 'Take theirs')
+  await eva.waitForURL('**/inicio')
+  expect((await viewed(id)).sets?.slice(0, 2)).toEqual(['12 x 25', '9 x 35'])
+
+  await eva.getByRole('button', { name: 'Twice' }).click()
+  await eva.getByRole('dialog').getByText('12 x 25kg').waitFor()
+  expect(await eva.getByText('This workout is under way').count()).toBe(0)
+})
+
 test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {
   const id = open[2]!
   await viewed(id)
@@ -353,6 +393,19 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   await press(eva, 'Do it again')
   await eva.locator('dialog:modal').getByRole('button', { name: 'Do it again' }).click()
   await eva.getByText('There was no connection, so this didn’t go through.').waitFor()
+})
+
+test('a workout that goes on past midnight counts for the day before, also after a reload', async () => {
+  const eva = await app.blankWindow('eva@demo.test', phone)
+  await eva.clock.install({ time: new Date().setHours(23, 50, 0, 0) })
+  await eva.goto(`${app.url}/entrenamiento?task=${open[5]}`)
+  await press(eva, 'Train now')
+  await enter(eva, 0, '10', '20')
+  const day = await eva.getByText(/^Training date:/).innerText()
+  await eva.clock.fastForward(20 * 60_000)
+  await eva.reload()
+  await enter(eva, 1, '10', '20')
+  expect(await eva.getByText(/^Training date:/).innerText()).toBe(day)
 })
 
 test('what Eva forgot to finish counts for the day of her last set, and not as two days of training', async () => {

@@ -134,6 +134,7 @@ test.each([
     `qvCall('addVideoSessionPrivate', { name: 'Video ${url.length}', url: '${url}', description: '', tags: [], visibility: -1 }).then((video) => video._id ?? video)`,
   )
   const id = await team.place(`{ type: 'videoSession', title: 'Hips', videoSessionId: '${videoId}' }`)
+  const result = { Minutes: '45', 'Distance (km)': '2.5', Calories: '300' }
   const eva = await openPhone(app, `/video?task=${id}`)
   await sees(eva, 'Hips')
   if (player) {
@@ -141,8 +142,12 @@ test.each([
     expect(await eva.locator('iframe').getAttribute('src')).toBe(player)
   } else expect(await eva.getByText(/Open the link|Watch video/).count()).toBe(0)
   await press(eva, 'Rate your effort')
+  for (const [label, value] of Object.entries(result)) await eva.getByLabel(label).fill(value)
   await press(eva, 'Save')
   await sees(eva, 'You have completed the session.')
+  await eva.goto(`${app.url}/video?task=${id}`)
+  for (const [label, value] of Object.entries(result))
+    await expect.poll(() => eva.getByLabel(label).inputValue()).toBe(value)
 })
 
 test('she registers an hour and a half of padel, and deletes it', async () => {

@@ -21,10 +21,7 @@ export async function startWorkout(
   const { _id, clientId, completed } = task
   const startedAt = runStartedAt(_id)
   const goesOn = (since: Date) => (completed ? isClient() || !isBeingCorrected(_id) : asksToContinue(since))
-  if (startedAt && !(await goesOn(startedAt))) {
-    forgetRun(_id)
-    tellTimer({ do: 'stop' })
-  }
+  if (startedAt && !(await goesOn(startedAt))) dropRun(_id)
   await router.push(
     isClient()
       ? { name: 'workoutView', query: { task: _id } }
@@ -32,7 +29,12 @@ export async function startWorkout(
   )
 }
 
-function asksToContinue(startedAt: Date): Promise<unknown> {
+export function dropRun(taskId: string): void {
+  forgetRun(taskId)
+  tellTimer({ do: 'stop' })
+}
+
+export function asksToContinue(startedAt: Date): Promise<unknown> {
   const shown = (parts: Intl.DateTimeFormatOptions) =>
     writtenDays(getAppliedLanguage(), parts, clockAt(startedAt))
   const when = {

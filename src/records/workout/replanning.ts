@@ -33,7 +33,10 @@ export function replanned(
 export const withEntries = (stored: Pick<TaskWorkout, 'exercises'>, entered: readonly WorkoutItem[]) =>
   withRecord(itemsOf(stored), withoutComments(entered))
 
-/** `enteredByBoth` of the stored plan. The answer also has theirs, with the items to which its places belong. */
+/**
+ * `enteredByBoth` of the stored plan. The answer also has the base and theirs, with the items to which its places
+ * belong.
+ */
 export function withBothEntries(
   stored: Pick<TaskWorkout, 'exercises'>,
   base: readonly WorkoutItem[],
@@ -45,8 +48,8 @@ export function withBothEntries(
   // one that is found first may be empty: the second time, both have their place.
   const exercises = withOurs(withOurs(reopened(itemsOf(stored))))
   const laid = (items: readonly WorkoutItem[]) => withEntries({ exercises }, items)
-  const there = laid(theirs)
-  return { ...enteredByBoth(laid(base), laid(ours), there), theirs: there }
+  const versions = { base: laid(base), theirs: laid(theirs) }
+  return { ...enteredByBoth(versions.base, laid(ours), versions.theirs), ...versions }
 }
 
 /** Drops items that are no longer planned and hold no record of the client's. */

@@ -77,8 +77,11 @@ export function withSet(items: Items, at: SetPlace, entered: SetResult): Workout
   return items.map((item, position) => {
     if (item.type !== 'simple' && item.type !== 'superset') return item
     if (position !== at.position) return withSets(item, (sets) => sets)
-    const rebuilt = withSets(item, (sets, member) =>
-      member === (at.member ?? 0) ? sets.with(at.set, entered) : sets,
+    const rebuilt = withSets(
+      item,
+      (sets, member) => (member === (at.member ?? 0) ? sets.with(at.set, entered) : sets),
+      // The set may lie beyond those that are planned and filled in.
+      Math.max(shownSets(item), at.set + 1),
     )
     return { ...rebuilt, status: isWhole(rebuilt) ? 'completed' : 'pending' }
   })

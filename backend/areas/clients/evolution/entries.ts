@@ -9,7 +9,7 @@ import {
   removePhotosForClient,
   type PhotoSide,
 } from '@/records/evolution'
-import type { CalendarEvent, TaskOf } from '@/records/planning'
+import { daysIn, executionDay, zoneOf, type CalendarEvent, type TaskOf } from '@/records/planning'
 import { leaderOfCaller, ownClient, pastDay, signedIn, staff } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { awardAchievements } from '@backend/areas/planning/achievements'
@@ -37,10 +37,11 @@ export const entries = {
   newBodyStats: method({
     who: signedIn,
     args: [ownClient, task, bodyStats, dayOfEntry],
-    run(context, client, calEventId, stats, date) {
+    run(context, client, askedBy, stats, date) {
       const { checks = [], metrics: known = [] } = client.evolution ?? {}
       if (checks.length >= mostEntries) refuse('too-many-entries')
-      checkTask(context, client, calEventId)
+      checkTask(context, client, askedBy)
+      const calEventId = askedBy || emptiedTask(context, client, 'bodyStats', date)
       const his = Object.entries(stats.metrics ?? {}).filter(([id]) =>
         known.some((metric) => metric.id === id),
       )
@@ -66,14 +67,15 @@ export const entries = {
   newPhotosForClient: method({
     who: signedIn,
     args: [ownClient, photo, photo, photo, task, dayOfEntry],
-    run(context, client, front, side, back, calEventId, date) {
+    run(context, client, front, side, back, askedBy, date) {
       const sets = client.evolution?.photos?.length ?? 0
       if (sets >= mostEntries) refuse('too-many-entries')
       const files = [front, side, back].filter(Boolean).map((id) => context.store.Images.get(id)?.meta)
       if (files.length === 0) refuse('invalid-argument')
       if (files.some((meta) => meta?.type !== 'bodyPhoto' || meta.clientId !== client._id))
         refuse('not-found')
-      checkTask(context, client, calEventId)
+      checkTask(context, client, askedBy)
+      const calEventId = askedBy || emptiedTask(context, client, 'bodyPhoto', date)
       newPhotosForClient(context, client._id, front, side, back, calEventId, date)
       if (calEventId) followTasks(context, [{ _id: calEventId, clientId: client._id }])
       report(context, client, 'bodyPhoto', calEventId)
@@ -108,6 +110,22 @@ function takeOut(context: Context, task: CalendarEvent, side: PhotoSide): void {
 function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto', taskId?: string | false) {
   const task = context.store.CalEvents.get(taskId || undefined)
   insertRecentTask(context, { clientId: client._id, type, text: task?.title ?? '', calEventId: task?._id })
+}
+
+/**
+ * The task of the entry's day from which the earlier entry was deleted. It is still ticked, so what is entered anew
+ * belongs there, where the coach looks for it.
+ */
+function emptiedTask(
+  context: Context,
+  { _id: clientId }: Client,
+  type: 'bodyStats' | 'bodyPhoto',
+  date = context.now,
+): string | undefined {
+  const zone = zoneOf(leaderOfCaller(context))
+  const emptied = { completed: true, removed: false, result: null, photo: null }
+  const day = daysIn(zone, executionDay(zone, date))
+  return context.store.CalEvents.findOne({ clientId, type, date: day, ...emptied })?._id
 }
 
 /** A client whose progress is hidden from him can enter only what a task asks for. */

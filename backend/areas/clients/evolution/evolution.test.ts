@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { weightMetricId as weight, type StoredFile } from '@/records'
-import type { TaskOf } from '@/records/planning'
+import { dayIn, type TaskOf } from '@/records/planning'
 import { completeTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -141,6 +141,29 @@ test('what the client takes back herself is nowhere to be seen any more', async 
   ])
   expect(records().CalEvents.get('evaTask')).toMatchObject({ completed: true })
   expect(records().CalEvents.get('evaTask')).not.toHaveProperty('photo')
+})
+
+test('what is entered anew for the day of a task from which it was deleted answers that task', async () => {
+  const task = (of: string) => records().CalEvents.get(`${of}Task`)
+  const day = new Date(dayIn('UTC', task('eva')!.date))
+  const measure = (askedBy: string | false, waist: number, date = day) =>
+    coach.call('newBodyStats', 'hugo', askedBy, { waist }, date)
+  await measure('hugoTask', 29)
+  const [wrong] = records().Clients.get('hugo')!.evolution!.checks!
+  await coach.call('removeCheckForClientByCheck', 'hugo', wrong!)
+  await measure(false, 91, new Date(+day - dayMs))
+  expect(task('hugo')).not.toHaveProperty('result')
+  for (const waist of [92, 93]) await measure(false, waist)
+  expect(task('hugo')).toMatchObject({ result: { waist: 92 } })
+
+  const eva = await backend.open('eva')
+  await backend.service.run(({ store }) =>
+    store.Images.insert({ _id: 'right', meta: { type: 'bodyPhoto', clientId: 'eva' } } as StoredFile),
+  )
+  await eva.call('newPhotosForClient', 'eva', 'evaPhoto', null, null, 'evaTask', day)
+  await eva.call('removePhotosForClient', { clientId: 'eva', id: evolution().photos![0]!.id })
+  await eva.call('newPhotosForClient', 'eva', 'right', null, null, false, day)
+  expect(task('eva')).toMatchObject({ photo: { front: 'right' } })
 })
 
 test.each<[string, () => Promise<unknown>, string]>([

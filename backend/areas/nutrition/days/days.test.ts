@@ -223,6 +223,15 @@ test.each([
   })
 })
 
+test('a day that the client has forgotten can be recorded after its plan was hidden', async () => {
+  const day = await place(-1)
+  await coach.call('updateNutPlanVisibility', 'eva', 'week', false)
+  expect(await eva.call('nutritionDayOfClient', day)).toMatchObject({ plan: { _id: 'week', meals } })
+  await eva.call('setNutritionDayResult', day, result)
+  // What the coach makes of a hidden plan from now on stays hidden.
+  expect((await eva.call('nutritionDayOfClient', day))!.plan).toBeUndefined()
+})
+
 test('a day that was recorded before its plan was placed there is that day, and not asked for again', async () => {
   const recorded = await eva.call('setNutritionTodayResult', 'week', result)
   expect(await place(0)).toBe(recorded)

@@ -10,6 +10,7 @@ import {
   planInLanguage,
   planOf,
   plansOf,
+  type ClientPlan,
   type DayResult,
 } from '@/records/nutrition'
 import { dayIn, daysIn, plannedIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
@@ -124,6 +125,9 @@ function inClientsLanguage({ store, language }: ReadContext, day: NutritionCalen
   return { ...day, result }
 }
 
+const inLanguageOf = ({ store, language }: ReadContext, plan: ClientPlan) =>
+  planInLanguage(plan, language, (id) => store.Food.get(id))
+
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
   const { store } = context
   if (!day.removed) context.refuseIfChangedSince(day)
@@ -147,19 +151,24 @@ export const recording = {
     args: [],
     run(context) {
       if (!offersNutrition(context)) return []
-      const foodOf = (id: string) => context.store.Food.get(id)
       return plansOf(context.client)
         .filter(isShownToClient)
-        .map((plan) => planInLanguage(plan, context.language, foodOf))
+        .map((plan) => inLanguageOf(context, plan))
     },
   }),
 
+  /**
+   * A day that is still to be recorded comes with its plan: the plan may be hidden by now, and the days before that stay
+   * with the client.
+   */
   nutritionDayOfClient: query({
     who: theClient,
     args: [is.id],
     run(context, _id) {
       const day = shownDay(context, _id)
-      return day ? inClientsLanguage(context, day) : null
+      if (!day) return null
+      const plan = day.completed ? undefined : planOf(context.client, day.nutritionPlanId ?? '')
+      return { ...inClientsLanguage(context, day), plan: plan && inLanguageOf(context, plan) }
     },
   }),
 

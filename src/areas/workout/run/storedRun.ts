@@ -31,12 +31,17 @@ export interface Run {
    * later.
    */
   lastEntry?: { at: number; day: string }
-  /** The result that was already stored when this run began, and which the run corrects. */
+  /**
+   * The newest result that this run has taken up. It has the value before for what was changed here and elsewhere, until
+   * somebody has decided whose version counts.
+   */
   corrects?: Entered
+  /** True if there was no result yet when this run began, so it is more than a correction. */
+  beganBeforeResult?: boolean
   /** True if the result has been sent and nothing was changed since. */
   sent?: boolean
   items: WorkoutItem[]
-  /** Only what was changed. */
+  /** Only what was changed, or all of it once the run corrects a result. */
   summary: Partial<Summary>
 }
 
@@ -66,7 +71,7 @@ export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
   localStorage.setItem(keyOf(_id), JSON.stringify(run))
 }
 
-function leftRun(taskId: string): Run | undefined {
+export function leftRun(taskId: string): Run | undefined {
   try {
     return JSON.parse(localStorage.getItem(keyOf(taskId)) ?? 'null') ?? undefined
   } catch {
@@ -80,6 +85,10 @@ export function runStartedAt(taskId: string): Date | undefined {
   return run && new Date(run.startDate)
 }
 
-export const isBeingCorrected = (taskId: string) => !!leftRun(taskId)?.corrects
+/** False for a run that began before the result that it corrects by now. */
+export function isBeingCorrected(taskId: string): boolean {
+  const run = leftRun(taskId)
+  return !!run?.corrects && !run.beganBeforeResult
+}
 
 export const forgetRun = (taskId: string) => localStorage.removeItem(keyOf(taskId))

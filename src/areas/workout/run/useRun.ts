@@ -24,7 +24,7 @@ import { getTimeZone, today } from '@/shell/words/dates'
 import { same } from '@/store'
 import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
-import { useStoredRun, type Entered, type Run, type Summary } from './storedRun'
+import { isBeingCorrected, leftRun, useStoredRun, type Entered, type Run, type Summary } from './storedRun'
 import { withStored } from './withStored'
 
 type Task = TaskOf<'workout'>
@@ -47,7 +47,7 @@ export function provideRun(task: () => Task) {
 function createRun(task: () => Task) {
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
-  const lastSign = shallowRef({ at: now().getTime(), day: today() })
+  const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
   const day = computed(() => stored.value?.lastEntry?.day ?? dayOfTraining())
   const finishing = ref(false)
   const touched = ref(false)
@@ -82,16 +82,16 @@ function createRun(task: () => Task) {
 
   const sign = () => (lastSign.value = { at: now().getTime(), day: dayOfTraining() })
 
+  /** The run to which the next entry is added. */
+  function current(): Run {
+    const { completed } = task()
+    if (both.value && (completed || stored.value?.corrects)) return both.value.continued
+    const begun = { startDate: now().getTime(), summary: {}, ...(completed && { corrects: saved.value }) }
+    return { ...begun, ...stored.value, items: items.value }
+  }
+
   function write(changes: Partial<Run>): void {
-    const run = {
-      startDate: now().getTime(),
-      corrects: task().completed ? saved.value : undefined,
-      summary: {},
-      ...stored.value,
-      items: items.value,
-      sent: false,
-      ...changes,
-    }
+    const run = { ...current(), sent: false, ...changes }
     stored.value = { ...run, items: withoutComments(run.items) }
   }
 
@@ -168,7 +168,7 @@ function createRun(task: () => Task) {
     type: (at: SetPlace, typed: Partial<SetResult>) =>
       enter(at, { ...setAt(items.value, at), ...typed }, isTicked(at)),
     tick,
-    note: (changes: Partial<Summary>) => write({ summary: { ...stored.value?.summary, ...changes } }),
+    note: (changes: Partial<Summary>) => write({ summary: { ...current().summary, ...changes } }),
 
     toggle: (position: number) => enterItems(toggled(items.value, position)),
 
@@ -198,6 +198,18 @@ function createRun(task: () => Task) {
       stored.value = null
     },
   })
+}
+
+/**
+ * When the client began what is still unsent on this device although the workout is completed by now, usually because
+ * the coach has entered a result meanwhile. Undefined if the result has everything, or lacks only a correction.
+ */
+export function unsentSince(task: Task): Date | undefined {
+  const run = leftRun(task._id)
+  if (!run || isBeingCorrected(task._id)) return undefined
+  const saved = { items: itemsOf(task.workout), summary: summaryOf(task, today()) }
+  const { items, summary } = withStored(run, task.workout, saved, today()).entered
+  return same({ items: closed(items), summary }, saved) ? undefined : new Date(run.startDate)
 }
 
 function summaryOf({ workout, shareWithGroup }: Task, today: string): Summary {

@@ -15,6 +15,19 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
   const sets = withBothEntries(workout, run.corrects?.items ?? [], run.items, theirs.items)
   const said = merged<Summary>(before, ours, theirs.summary)
   const entered: Entered = { items: sets.items, summary: said.value }
+  const withClashingSetsOf = (from: WorkoutItem[], items: WorkoutItem[]) =>
+    sets.clashes.reduce((all, at) => withSet(all, at, setAt(from, at)), items)
+
+  /**
+   * The run as it goes on from the newer result. Only for what clashes, `corrects` keeps the value before: otherwise the
+   * run's older entries would count as corrections of the newer result, and replace it without a question.
+   */
+  const continued: Run = {
+    ...run,
+    ...entered,
+    corrects: { items: withClashingSetsOf(sets.base, sets.theirs), summary: said.base },
+    beganBeforeResult: run.beganBeforeResult || !run.corrects,
+  }
 
   const clashes = [
     ...sets.clashes.map((at) => ({
@@ -30,11 +43,11 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
   /** What to write into the run once somebody has decided whose entries count. */
   function decided(whose: keyof Versions): Pick<Run, 'items' | 'summary' | 'corrects'> {
     if (whose === 'mine') return { ...entered, corrects: theirs }
-    const items = sets.clashes.reduce((all, at) => withSet(all, at, setAt(sets.theirs, at)), sets.items)
+    const items = withClashingSetsOf(sets.theirs, sets.items)
     return { items, summary: merged(before, theirs.summary, ours).value, corrects: theirs }
   }
 
-  return { entered, clashes, decided }
+  return { entered, continued, clashes, decided }
 }
 
 function nameOfSet(items: WorkoutItem[], { position, member = 0, set }: SetPlace): string {
