@@ -11,7 +11,7 @@ import {
 } from '@/records/planning'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { postMessage } from '@backend/areas/chat/posting'
-import { archiveOn } from './archiving'
+import { archiveOn, programsLasting } from './archiving'
 import { job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
@@ -56,11 +56,15 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   },
   archiveClient: {
     at: (_context, { date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
-    run(context, _task, client) {
+    run(context, { idClientProgram }, client) {
       const { archived, archivedAt } = client.subscriptionData
       // A client who is to be archived on a later day has been promised the days until then.
       const hasDays = archivedAt && archivedAt > context.now
-      if (!archived && !hasDays) archiveOn(context, client, context.now, 'automation')
+      // Another program that ends by tomorrow doesn't keep the client.
+      const others = programsLasting(context, client, 2).filter(
+        (program) => program.idClientProgram !== idClientProgram,
+      )
+      if (!archived && !hasDays && others.length === 0) archiveOn(context, client, context.now, 'automation')
     },
     completes: true,
   },

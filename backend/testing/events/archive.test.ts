@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { kindWord } from '@/records/assigning'
-import { dayIn, taskDate } from '@/records/planning'
+import { dayAfter, dayIn, taskDate } from '@/records/planning'
 import { withEndTask } from '@/records/programs'
 import { book } from '@backend/areas/agenda/bookings/booking'
 import { addClient } from '@backend/areas/clients/joining/newClients'
+import { sellProduct } from '@backend/areas/checkout/products'
+import { placeProgram } from '@backend/areas/assigning/programs'
 import { dayMs } from '@backend/engine'
 import { addAccount, type TestPage } from '..'
 import { itemOfCoach, programOf } from '../programs'
@@ -41,6 +43,26 @@ const addChallenge = () =>
     const item = { ...itemOfCoach(context.now), team: 'ann', owner: 'ann' }
     context.store.Programs.insert({ _id: 'challenge', ...item, ...programOf(3, [], end) })
   })
+
+const addProgram = (_id: string, weeks: number) =>
+  shop.backend.service.run(({ store, now }) =>
+    store.Programs.insert({ _id, ...itemOfCoach(now), team: 'ann', ...programOf(weeks, []) }),
+  )
+
+const follows = (name: string, programId: string, day = today()) =>
+  shop.backend.service.run((context) => placeProgram(context, programId, [idOf(name)], day))
+
+/** The client buys a product that comes with this. */
+const buysProduct = (name: string, product: string, ...automations: object[]) =>
+  shop.backend.service.run((context) => {
+    const { Addons } = context.store
+    const about = { _id: product, name: product, automations: automations as never }
+    if (!Addons.get(product)) Addons.insert({ ...Addons.findOne({ name: 'Check' })!, ...about })
+    sellProduct(context, shop.clientOf(name), Addons.get(product)!, { payment_method: 'pm_test_pays' })
+  })
+
+const archivesAfter = (days: string) => ({ type: 'archiveClient', days })
+const brings = (programId: string) => ({ type: 'workoutProgram', programId, startDate: 'buyDayP' })
 
 /** Takes these rights from Ann's collaborator, who still looks after all her clients. */
 const takeRights = () =>
@@ -216,4 +238,43 @@ test('in an older folder, only a last day that a person has chosen takes away wh
   await days(20)
   expect(archived()).toEqual(['tom'])
   expect(records().Clients.get(evasId)!.subscriptionData.archivedAt).toBeUndefined()
+})
+
+test('whoever buys a program while his trial lasts stays for it, but nobody stays for the program of his trial', async () => {
+  await addProgram('taster', 4)
+  await addProgram('course', 12)
+  for (const name of ['eva', 'tom', 'ida', 'max'])
+    await buysProduct(name, 'Trial', archivesAfter('7'), brings('taster'))
+  await days(5)
+  await buysProduct('eva', 'Course', brings('course'))
+  await follows('tom', 'course')
+  await buysProduct('max', 'Course')
+  const { data } = await shop.ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+  const { id: invoiceId, total: amount } = data[0]!
+  await shop.ann.call('createCreditNote', { invoiceId, stripeAccount: shop.stripeAccount, amount })
+  await days(5)
+  expect(archived()).toEqual(['tom', 'ida', '=max'])
+})
+
+test('a program that archives leaves those alone who have another one that goes on after tomorrow', async () => {
+  await addChallenge()
+  for (const name of ['eva', 'tom', 'ida']) await follows(name, 'challenge')
+  await addProgram('longer', 5)
+  await follows('eva', 'longer')
+  await addProgram('equal', 4)
+  await follows('tom', 'equal', dayAfter(today(), 1))
+  await days(30)
+  expect(archived()).toEqual(['tom', 'ida'])
+})
+
+test.each([
+  ['while its program runs', 10, []],
+  ['after its program', 23, ['eva', 'tom', 'ida', '=max']],
+])('a group that is deleted %s archives only those who had to wait for that', async (_, after, gone) => {
+  await addChallenge()
+  await ways['in a group']!(shop.ann)
+  await days(after)
+  await shop.ann.call('removeCommunityGroup', records().CommunityGroups.findOne({})!._id)
+  await days(30)
+  expect(archived()).toEqual(gone)
 })

@@ -4,7 +4,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions and no bookings by then.',
+      'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions, no bookings and no other programme by then.',
     PAST_DAYS: 'Messages and questionnaires for days that have already passed won’t be sent.',
     PLANS_STAY: 'The clients keep the nutrition plans that came with it. You can unassign those separately.',
     AND_MORE: ' and __number__ more',

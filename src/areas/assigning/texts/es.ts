@@ -7,7 +7,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'El __day__, el programa archivará a quien ya no tenga plan, pagos pendientes, sesiones por usar ni reservas.',
+      'El __day__, el programa archivará a quien ya no tenga plan, pagos pendientes, sesiones por usar, reservas ni otro programa en marcha.',
     PAST_DAYS: 'No se enviarán los mensajes ni los cuestionarios de los días que ya han pasado.',
     PLANS_STAY: 'Los clientes conservan los planes de nutrición que incluía. Puedes quitárselos aparte.',
     AND_MORE: ' y __number__ más',
