@@ -1,7 +1,9 @@
 import type { Client, ClientProgram } from '@/records'
-import { automationOf, type Addon } from '@/records/sales'
-import { refundable } from '@/records/sales/provider'
-import { invoicesOf } from '@backend/areas/billing/subscriptions/customers'
+import { hasRunningPlan } from '@/records/clients/planEnd'
+import { automationOf, voucherOf, type Addon } from '@/records/sales'
+import { refundable, toSeconds } from '@/records/sales/provider'
+import { archivedFrom, invoicesOf, writePlan } from '@backend/areas/billing/subscriptions/customers'
+import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions'
 import { programsLasting } from '@backend/areas/planning/archiving'
 import type { Context, ReadContext } from '@backend/engine'
 
@@ -35,4 +37,31 @@ export function boughtPrograms(context: Context, client: Client): ClientProgram[
     return automationOf(product.automations, 'archiveClient') ? [] : [...programsOf(context, product)]
   })
   return lasting.filter(({ idProgram }) => bought.includes(idProgram))
+}
+
+/**
+ * Call it before the automations of a product run that the client has bought. Somebody may have set the client's last
+ * day before, which would take away the sessions or the program of the product. From now on that day archives him only
+ * if nothing is left by then, as if an automation had set it.
+ *
+ * The day also ends the client's plan. So before the day changes, here or by the product, the plan's renewals are
+ * stopped in the name of the professional, who has decided that end.
+ */
+export function keepWhatIsBought(context: Context, clientId: string, product: Addon): void {
+  const { Clients, Users, Professionals } = context.store
+  const client = Clients.get(clientId)!
+  const plan = client.subscriptionData
+  const lastDay = archivedFrom(client)
+  const brings = voucherOf(product) !== undefined || programsOf(context, product).size > 0
+  const changesDay = brings || automationOf(product.automations, 'archiveClient') !== undefined
+  if (!lastDay || !changesDay) return
+  // With an open payment or a next plan, that day also decides what is still charged.
+  if (plan.status === 'past_due' || plan.nextPlan) return
+  if (hasRunningPlan(plan)) {
+    // The plan is still to be renewed until that day.
+    if (lastDay > toSeconds(plan.current_period_end!)) return
+    const professional = Professionals.get(plan.professionalId)!
+    stopRenewals({ ...context, professional, user: Users.get(professional.userId) }, clientId)
+  }
+  if (brings) writePlan(context, clientId, { archivedByAutomation: true })
 }

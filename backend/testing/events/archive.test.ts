@@ -3,6 +3,7 @@ import { kindWord } from '@/records/assigning'
 import { dayAfter, dayIn, taskDate } from '@/records/planning'
 import { withEndTask } from '@/records/programs'
 import { book } from '@backend/areas/agenda/bookings/booking'
+import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { sellProduct } from '@backend/areas/checkout/products'
 import { placeProgram } from '@backend/areas/assigning/programs'
@@ -277,4 +278,70 @@ test.each([
   await shop.ann.call('removeCommunityGroup', records().CommunityGroups.findOne({})!._id)
   await days(30)
   expect(archived()).toEqual(gone)
+})
+
+/** Noon in Mexico City. */
+const getsLastDay = (name: string, day: string) =>
+  shop.ann.call('updateClientAccount', { _id: idOf(name), archivedAt: new Date(`${day}T18:00Z`) })
+
+const tenSessions = { type: 'sessionsBonus', name: 'Ten', sessions: '10', generatedBy: 'ONETIME' }
+
+const paid = (name: string) =>
+  shop.backend.service.run((context) =>
+    accountFor(context, shop.clientOf(name))
+      .invoices.list({ customer: shop.clientOf(name).subscriptionData.stripeCustomer })
+      .filter(({ status }) => status === 'paid')
+      .map(({ description }) => description),
+  )
+
+test('a last day that was set before a purchase doesn’t take away the sessions or the program that it brings', async () => {
+  await addProgram('course', 12)
+  for (const name of ['eva', 'tom', 'ida']) await getsLastDay(name, '2042-03-16')
+  await buysProduct('eva', 'Pack', tenSessions)
+  await buysProduct('tom', 'Course', brings('course'))
+  await buysProduct('ida', 'Talk')
+  await days(10)
+  expect(archived()).toEqual(['ida'])
+})
+
+test('a plan that was to end with the client’s last day ends, though a product moves that day', async () => {
+  await shop.buy('eva', 'Silver')
+  await shop.buy('tom', 'Silver')
+  for (const name of ['eva', 'tom']) await getsLastDay(name, '2042-04-05')
+  await buysProduct('eva', 'Month', archivesAfter('40'))
+  await buysProduct('tom', 'Pack', tenSessions)
+  await days(70)
+  expect([await paid('eva'), await paid('tom')]).toEqual([
+    ['Month', 'Silver'],
+    ['Pack', 'Silver'],
+  ])
+  expect(archived()).toEqual(['eva'])
+  const told = shop.backend.service.hidden.Mails.find({ kind: { $ne: 'paid' } })
+  expect(told.map(({ to, subject }) => `${to} ${subject}`)).toEqual(
+    ['eva', 'tom'].map((name) => `${name}@x.test Your plan “Silver” ends on Thursday 10 April`),
+  )
+})
+
+test('with an open payment, a next plan or renewals to come, a purchase changes neither plan nor last day', async () => {
+  await shop.buy('eva', 'Silver', 'pm_test_pays_once')
+  await days(32)
+  await shop.buy('tom', 'Silver')
+  await shop.buy('ida', 'Silver')
+  await shop.backend.service.run(({ store }) => {
+    const automations = [{ type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+    store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+  })
+  await shop.buy('tom', 'Gold')
+  for (const [name, day] of Object.entries({ eva: '04-20', tom: '04-20', ida: '05-30' }))
+    await getsLastDay(name, `2042-${day}`)
+  const standing = () =>
+    ['eva', 'tom', 'ida'].map((name) => {
+      const { status, cancel_at_period_end, nextPlan, archivedAt, archivedByAutomation } =
+        shop.clientOf(name).subscriptionData
+      return { status, cancel_at_period_end, nextPlan, archivedAt, archivedByAutomation }
+    })
+  const before = standing()
+  for (const name of ['eva', 'tom', 'ida']) await buysProduct(name, 'Pack', tenSessions)
+  expect(standing()).toEqual(before)
+  expect(before).toMatchObject([{ status: 'past_due' }, { nextPlan: { name: 'Gold' } }, { status: 'active' }])
 })
