@@ -11,7 +11,7 @@ import { dayMs } from '@backend/engine'
 import { addAccount, type TestPage } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { refused } from '../refused'
-import { addClass, addGroup, days, eva, give, shop } from './world'
+import { addClass, addGroup, days, eva, give, moveTo, shop } from './world'
 
 const zone = 'America/Mexico_City'
 const now = () => shop.backend.service.clock.now()
@@ -344,4 +344,12 @@ test('with an open payment, a next plan or renewals to come, a purchase changes 
   for (const name of ['eva', 'tom', 'ida']) await buysProduct(name, 'Pack', tenSessions)
   expect(standing()).toEqual(before)
   expect(before).toMatchObject([{ status: 'past_due' }, { nextPlan: { name: 'Gold' } }, { status: 'active' }])
+})
+
+test('a product that archives after thirty days does so too when summer time ends meanwhile', async () => {
+  await moveTo('Australia/Sydney')
+  const thirtyDays = { ...tenSessions, expirationDays: '30' }
+  await buysProduct('eva', 'Month', thirtyDays, archivesAfter('30'))
+  await days(31)
+  expect(archived()).toEqual(['eva'])
 })
