@@ -1,6 +1,8 @@
 import type { Client } from '@/records'
+import { withinLastDay } from '@/records/clients/planEnd'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import {
+  dayAfter,
   dayIn,
   dayMeant,
   daysIn,
@@ -55,7 +57,9 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
     withdraw: takeFormBack,
   },
   archiveClient: {
-    at: (_context, { date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
+    // The end of that day, when vouchers end too: its evening is still the client's.
+    at: (_context, { date, days }, zone) =>
+      withinLastDay(daysIn(zone, dayAfter(dayMeant(zone, date), Number(days) || 0)).$lt),
     run(context, { idClientProgram }, client) {
       const { archived, archivedAt } = client.subscriptionData
       // A client who is to be archived on a later day has been promised the days until then.
