@@ -7,7 +7,7 @@ import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions
 import { programsLasting } from '@backend/areas/planning/archiving'
 import type { Context, ReadContext } from '@backend/engine'
 
-/** The programs that come with a product, by a tag that it gives or by another program, too. */
+/** The programs that come with a product, also by a tag that it gives, or as the next of another program. */
 function programsOf({ store }: Pick<ReadContext, 'store'>, { team, automations }: Addon): Set<string> {
   const tags = store.Tags.find({ team, name: { $in: automationOf(automations, 'clientTags')?.tags ?? [] } })
   const found = new Set<string>()
