@@ -257,6 +257,25 @@ test('whoever buys a program while his trial lasts stays for it, but nobody stay
   expect(archived()).toEqual(['tom', 'ida', '=max'])
 })
 
+test('a program counts as bought also if a tag of the product has started it, or the program before it', async () => {
+  const next = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
+  await addProgram('second', 12)
+  await shop.backend.service.run(({ store, now: createdAt }) => {
+    store.Programs.insert({
+      ...{ _id: 'first', ...itemOfCoach(createdAt), team: 'ann' },
+      ...programOf(1, [], { ...next, days: 1, updatedAt: createdAt }),
+      nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
+    })
+    const automations = [brings('first')] as never
+    const tag = { _id: 'steps', name: 'steps', type: 'client', team: 'ann', owner: 'ann' } as const
+    store.Tags.insert({ ...tag, automations, createdAt })
+  })
+  for (const name of ['eva', 'tom']) await buysProduct(name, 'Trial', archivesAfter('8'))
+  await buysProduct('eva', 'Steps', { type: 'clientTags', tags: ['steps'], overWriteTags: false })
+  await days(9)
+  expect(archived()).toEqual(['tom'])
+})
+
 test('a program that archives leaves those alone who have another one that goes on after tomorrow', async () => {
   await addChallenge()
   for (const name of ['eva', 'tom', 'ida']) await follows(name, 'challenge')
