@@ -163,18 +163,22 @@ export const startNextProgram = job({
 
 /**
  * For a program that was cancelled while its clients keep its tasks: takes away the tasks that would archive them at
- * its end.
+ * its end. With `onlyRunning`, those stay whose program is over already.
  */
 export function stopArchiving(
   context: Context,
   clients: Client[],
   { programId, startDate }: { programId: string; startDate: string },
+  { onlyRunning = false } = {},
 ): void {
   for (const client of clients) {
     const zone = zoneOfClient(context.store, client._id)
-    const cancelled = assignmentsOf(client, programId)
+    const today = taskDate(zone, 'workout', context.now)
+    const his = onlyRunning ? runningAssignments(client, programId, today) : assignmentsOf(client, programId)
+    const cancelled = his
       .filter((assignment) => firstDayOf(zone, assignment) === startDate)
       .map(({ idClientProgram }) => idClientProgram)
+    if (cancelled.length === 0) continue
     const tasks = archivingsAhead(context, client._id, programId)
     takeAway(
       context,

@@ -9,6 +9,7 @@ import {
 } from '@backend/areas/billing/subscriptions/customers'
 import { followPayment } from '@backend/areas/billing/subscriptions/paid'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
+import { keepWhatIsBought } from '@backend/areas/clients/purchases'
 import { bringBack } from '@backend/areas/planning/returning'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
@@ -44,6 +45,7 @@ export function sellProduct(
       client_id: client._id,
       product_name: product.name,
     })
+    keepWhatIsBought(context, client._id, product)
     runAutomations(context, Clients.get(client._id)!, product)
   }
   return status

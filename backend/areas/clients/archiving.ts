@@ -14,6 +14,7 @@ import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { bringBack } from '@backend/areas/planning/returning'
 import { seriesOf } from '@backend/areas/vouchers/giving'
 import { atStart, dayMs, job, minuteMs, type Context, type ReadContext } from '@backend/engine'
+import { boughtPrograms } from './purchases'
 
 export type Endings = ReturnType<typeof endingsOf>
 
@@ -39,6 +40,7 @@ export function endingsOf(context: Context, client: Client) {
     nextPlan: nextPlan?.name,
     owed: owedBy(context, client).map(({ total, currency }) => ({ total, currency })),
     vouchers: [...new Set(vouchers.map(({ name }) => name))],
+    programs: boughtPrograms(context, client).map(({ name, endDate }) => ({ name, endDate })),
     bookings: comingSessions(context, client._id).map(({ title, date }) => ({ title, date })),
   }
 }
@@ -68,8 +70,8 @@ const comingSessions = ({ store, now }: ReadContext, clientId: string) =>
     { sort: { date: 1 } },
   )
 
-const endsSomething = ({ plan, nextPlan, owed, vouchers, bookings }: Endings) =>
-  Boolean(plan || nextPlan || owed.length + vouchers.length + bookings.length)
+const endsSomething = ({ plan, nextPlan, owed, vouchers, programs, bookings }: Endings) =>
+  Boolean(plan || nextPlan || owed.length + vouchers.length + programs.length + bookings.length)
 
 /** The rights that the caller would need to end all of this, and doesn't have. */
 export function rightsMissing(context: Context, leader: Professional, { plan, nextPlan, owed }: Endings) {

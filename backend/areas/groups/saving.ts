@@ -1,5 +1,7 @@
 import type { ClientTag } from '@/records'
+import { linksOf, membersOf } from '@/records/groups'
 import { tagLogic, teamLeader, teamMembers } from '@backend/access'
+import { stopArchiving } from '@backend/areas/assigning/programs'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { restateTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
@@ -72,11 +74,18 @@ export const saving = {
     },
   }),
 
-  /** Deletes a group. What its members have trained stays on their calendars. */
+  /**
+   * Deletes a group. What its members have trained stays on their calendars, and so do its programs, but those that
+   * are still running no longer archive the members.
+   */
   removeCommunityGroup: method({
     who: teamLeader,
     args: [ledGroup],
-    run(context, { _id: groupId }) {
+    run(context, group) {
+      const { _id: groupId } = group
+      const members = context.store.Clients.find(membersOf(context.store, group))
+      for (const link of linksOf(group))
+        if (link.addToCalendar) stopArchiving(context, members, link, { onlyRunning: true })
       forgetFeed(context, groupId)
       context.store.CommunityGroups.remove(groupId)
     },

@@ -1,5 +1,7 @@
 import type { Client } from '@/records'
+import { dayAfter, dayIn, dayMeant } from '@/records/planning'
 import { openJob, type Context } from '@backend/engine'
+import { zoneOfClient } from './compliance'
 
 /** The body is in `clients/archiving.ts`: what a client leaves behind lies in areas above this one. */
 export const archiveClientOnDate = openJob<[clientId: string]>()
@@ -20,4 +22,11 @@ export function archiveOn(
     'subscriptionData.updatedAt': context.now,
   })
   context.schedule(archiveClientOnDate, _id, archivedAt, _id)
+}
+
+/** The client's programs that will not be over so many days from today. */
+export function programsLasting({ store, now }: Context, { _id, programs = [] }: Client, days: number) {
+  const zone = zoneOfClient(store, _id)
+  const day = dayAfter(dayIn(zone, now), days)
+  return programs.filter(({ endDate, removed }) => !removed && dayMeant(zone, endDate) > day)
 }

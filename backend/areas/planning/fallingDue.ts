@@ -1,6 +1,8 @@
 import type { Client } from '@/records'
+import { withinLastDay } from '@/records/clients/planEnd'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import {
+  dayAfter,
   dayIn,
   dayMeant,
   daysIn,
@@ -12,7 +14,7 @@ import {
 } from '@/records/planning'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { postMessage } from '@backend/areas/chat/posting'
-import { archiveOn } from './archiving'
+import { archiveOn, programsLasting } from './archiving'
 import { hourMs, job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
@@ -62,12 +64,18 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
     withdraw: takeFormBack,
   },
   archiveClient: {
-    at: (_context, { date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
-    run(context, _task, client) {
+    // The end of that day, when vouchers end too: its evening is still the client's.
+    at: (_context, { date, days }, zone) =>
+      withinLastDay(daysIn(zone, dayAfter(dayMeant(zone, date), Number(days) || 0)).$lt),
+    run(context, { idClientProgram }, client) {
       const { archived, archivedAt } = client.subscriptionData
       // A client who is to be archived on a later day has been promised the days until then.
       const hasDays = archivedAt && archivedAt > context.now
-      if (!archived && !hasDays) archiveOn(context, client, context.now, 'automation')
+      // Another program that ends by tomorrow doesn't keep the client.
+      const others = programsLasting(context, client, 2).filter(
+        (program) => program.idClientProgram !== idClientProgram,
+      )
+      if (!archived && !hasDays && others.length === 0) archiveOn(context, client, context.now, 'automation')
     },
     completes: true,
   },

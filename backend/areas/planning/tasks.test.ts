@@ -149,11 +149,11 @@ test('a voice note reaches only the client for whom it was recorded', async () =
   expect(chat()).toEqual(['coach: for-eva'])
 })
 
-test('a client is archived the given days after his task', async () => {
+test('a client is archived at the end of the day that comes the given days after his task', async () => {
   const task = { clientId: 'eva', professionalId: 'coach', title: 'Archive', date: at(1) }
   await write((context) => addTask(context, { ...task, type: 'archiveClient', days: '2' }))
-  await backend.moveClock(at(3, '11:59'))
+  await backend.moveClock(at(3, '23:59'))
   expect(eva().archived).toBeUndefined()
-  await backend.moveClock(at(3, '12:01'))
-  expect(eva()).toMatchObject({ archived: true, archivedAt: at(3) })
+  await backend.moveClock(at(4, '00:00'))
+  expect(eva()).toMatchObject({ archived: true, archivedAt: new Date(at(4, '00:00').getTime() - 1) })
 })

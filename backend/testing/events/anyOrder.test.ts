@@ -178,8 +178,10 @@ function endedByItself(seen: Seen, before: Seen): string[] {
   const plans = before.subscriptions.filter((was) => {
     const is = subscriptions.find(({ id }) => id === was.id)!
     const goesOn = !is.ended_at && is.cancel_at_period_end === was.cancel_at_period_end
+    const endsWithLastDay = lastDay && toSeconds(lastDay) <= was.current_period_end
     return (
       !goesOn &&
+      !endsWithLastDay &&
       !was.ended_at &&
       !was.cancel_at_period_end &&
       !isReplaced &&
@@ -276,7 +278,10 @@ const holdings = [
 ].flat()
 const eventsAround = { ...Object.fromEntries(holdings.map((name) => [name, steps[name]!])), ...undecided }
 
-/** By the last three, a program or product once took away a plan or a place. */
-test.each([2, 3, 4, 5, 8, 28, 60])('nothing ends that nobody has decided (seed %i)', (seed) =>
+/**
+ * By 8, 28 and 60, a program or product once took away a plan or a place. In 3049 a product moves the last day with which
+ * a plan was to end.
+ */
+test.each([2, 3, 4, 5, 8, 28, 60, 3049])('nothing ends that nobody has decided (seed %i)', (seed) =>
   expectAlways(drawsFrom(seed), 30, eventsAround, look, rules),
 )

@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest'
 import { kindWord } from '@/records/assigning'
-import { dayIn, taskDate } from '@/records/planning'
+import { dayAfter, dayIn, taskDate } from '@/records/planning'
 import { withEndTask } from '@/records/programs'
 import { book } from '@backend/areas/agenda/bookings/booking'
+import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { addClient } from '@backend/areas/clients/joining/newClients'
+import { sellProduct } from '@backend/areas/checkout/products'
+import { placeProgram } from '@backend/areas/assigning/programs'
 import { dayMs } from '@backend/engine'
 import { addAccount, type TestPage } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { refused } from '../refused'
-import { addClass, addGroup, days, eva, give, shop } from './world'
+import { addClass, addGroup, days, eva, give, moveTo, shop } from './world'
 
 const zone = 'America/Mexico_City'
 const now = () => shop.backend.service.clock.now()
@@ -41,6 +44,26 @@ const addChallenge = () =>
     const item = { ...itemOfCoach(context.now), team: 'ann', owner: 'ann' }
     context.store.Programs.insert({ _id: 'challenge', ...item, ...programOf(3, [], end) })
   })
+
+const addProgram = (_id: string, weeks: number) =>
+  shop.backend.service.run(({ store, now }) =>
+    store.Programs.insert({ _id, ...itemOfCoach(now), team: 'ann', ...programOf(weeks, []) }),
+  )
+
+const follows = (name: string, programId: string, day = today()) =>
+  shop.backend.service.run((context) => placeProgram(context, programId, [idOf(name)], day))
+
+/** The client buys a product that comes with this. */
+const buysProduct = (name: string, product: string, ...automations: object[]) =>
+  shop.backend.service.run((context) => {
+    const { Addons } = context.store
+    const about = { _id: product, name: product, automations: automations as never }
+    if (!Addons.get(product)) Addons.insert({ ...Addons.findOne({ name: 'Check' })!, ...about })
+    sellProduct(context, shop.clientOf(name), Addons.get(product)!, { payment_method: 'pm_test_pays' })
+  })
+
+const archivesAfter = (days: string) => ({ type: 'archiveClient', days })
+const brings = (programId: string) => ({ type: 'workoutProgram', programId, startDate: 'buyDayP' })
 
 /** Takes these rights from Ann's collaborator, who still looks after all her clients. */
 const takeRights = () =>
@@ -216,4 +239,136 @@ test('in an older folder, only a last day that a person has chosen takes away wh
   await days(20)
   expect(archived()).toEqual(['tom'])
   expect(records().Clients.get(evasId)!.subscriptionData.archivedAt).toBeUndefined()
+})
+
+test('whoever buys a program while his trial lasts stays for it, but nobody stays for the program of his trial', async () => {
+  await addProgram('taster', 4)
+  await addProgram('course', 12)
+  for (const name of ['eva', 'tom', 'ida', 'max'])
+    await buysProduct(name, 'Trial', archivesAfter('7'), brings('taster'))
+  await days(5)
+  await buysProduct('eva', 'Course', brings('course'))
+  await follows('tom', 'course')
+  await buysProduct('max', 'Course')
+  const { data } = await shop.ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+  const { id: invoiceId, total: amount } = data[0]!
+  await shop.ann.call('createCreditNote', { invoiceId, stripeAccount: shop.stripeAccount, amount })
+  await days(5)
+  expect(archived()).toEqual(['tom', 'ida', '=max'])
+})
+
+test('a program counts as bought also if a tag of the product has started it, or the program before it', async () => {
+  const next = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
+  await addProgram('second', 12)
+  await shop.backend.service.run(({ store, now: createdAt }) => {
+    store.Programs.insert({
+      ...{ _id: 'first', ...itemOfCoach(createdAt), team: 'ann' },
+      ...programOf(1, [], { ...next, days: 1, updatedAt: createdAt }),
+      nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
+    })
+    const automations = [brings('first')] as never
+    const tag = { _id: 'steps', name: 'steps', type: 'client', team: 'ann', owner: 'ann' } as const
+    store.Tags.insert({ ...tag, automations, createdAt })
+  })
+  for (const name of ['eva', 'tom']) await buysProduct(name, 'Trial', archivesAfter('8'))
+  await buysProduct('eva', 'Steps', { type: 'clientTags', tags: ['steps'], overWriteTags: false })
+  await days(9)
+  expect(archived()).toEqual(['tom'])
+})
+
+test('a program that archives leaves those alone who have another one that goes on after tomorrow', async () => {
+  await addChallenge()
+  for (const name of ['eva', 'tom', 'ida']) await follows(name, 'challenge')
+  await addProgram('longer', 5)
+  await follows('eva', 'longer')
+  await addProgram('equal', 4)
+  await follows('tom', 'equal', dayAfter(today(), 1))
+  await days(30)
+  expect(archived()).toEqual(['tom', 'ida'])
+})
+
+test.each([
+  ['while its program runs', 10, []],
+  ['after its program', 23, ['eva', 'tom', 'ida', '=max']],
+])('a group that is deleted %s archives only those who had to wait for that', async (_, after, gone) => {
+  await addChallenge()
+  await ways['in a group']!(shop.ann)
+  await days(after)
+  await shop.ann.call('removeCommunityGroup', records().CommunityGroups.findOne({})!._id)
+  await days(30)
+  expect(archived()).toEqual(gone)
+})
+
+/** Noon in Mexico City. */
+const getsLastDay = (name: string, day: string) =>
+  shop.ann.call('updateClientAccount', { _id: idOf(name), archivedAt: new Date(`${day}T18:00Z`) })
+
+const tenSessions = { type: 'sessionsBonus', name: 'Ten', sessions: '10', generatedBy: 'ONETIME' }
+
+const paid = (name: string) =>
+  shop.backend.service.run((context) =>
+    accountFor(context, shop.clientOf(name))
+      .invoices.list({ customer: shop.clientOf(name).subscriptionData.stripeCustomer })
+      .filter(({ status }) => status === 'paid')
+      .map(({ description }) => description),
+  )
+
+test('a last day that was set before a purchase doesn’t take away the sessions or the program that it brings', async () => {
+  await addProgram('course', 12)
+  for (const name of ['eva', 'tom', 'ida']) await getsLastDay(name, '2042-03-16')
+  await buysProduct('eva', 'Pack', tenSessions)
+  await buysProduct('tom', 'Course', brings('course'))
+  await buysProduct('ida', 'Talk')
+  await days(10)
+  expect(archived()).toEqual(['ida'])
+})
+
+test('a plan that was to end with the client’s last day ends, though a product moves that day', async () => {
+  await shop.buy('eva', 'Silver')
+  await shop.buy('tom', 'Silver')
+  for (const name of ['eva', 'tom']) await getsLastDay(name, '2042-04-05')
+  await buysProduct('eva', 'Month', archivesAfter('40'))
+  await buysProduct('tom', 'Pack', tenSessions)
+  await days(70)
+  expect([await paid('eva'), await paid('tom')]).toEqual([
+    ['Month', 'Silver'],
+    ['Pack', 'Silver'],
+  ])
+  expect(archived()).toEqual(['eva'])
+  const told = shop.backend.service.hidden.Mails.find({ kind: { $ne: 'paid' } })
+  expect(told.map(({ to, subject }) => `${to} ${subject}`)).toEqual(
+    ['eva', 'tom'].map((name) => `${name}@x.test Your plan “Silver” ends on Thursday 10 April`),
+  )
+})
+
+test('with an open payment, a next plan or renewals to come, a purchase changes neither plan nor last day', async () => {
+  await shop.buy('eva', 'Silver', 'pm_test_pays_once')
+  await days(32)
+  await shop.buy('tom', 'Silver')
+  await shop.buy('ida', 'Silver')
+  await shop.backend.service.run(({ store }) => {
+    const automations = [{ type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+    store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+  })
+  await shop.buy('tom', 'Gold')
+  for (const [name, day] of Object.entries({ eva: '04-20', tom: '04-20', ida: '05-30' }))
+    await getsLastDay(name, `2042-${day}`)
+  const standing = () =>
+    ['eva', 'tom', 'ida'].map((name) => {
+      const { status, cancel_at_period_end, nextPlan, archivedAt, archivedByAutomation } =
+        shop.clientOf(name).subscriptionData
+      return { status, cancel_at_period_end, nextPlan, archivedAt, archivedByAutomation }
+    })
+  const before = standing()
+  for (const name of ['eva', 'tom', 'ida']) await buysProduct(name, 'Pack', tenSessions)
+  expect(standing()).toEqual(before)
+  expect(before).toMatchObject([{ status: 'past_due' }, { nextPlan: { name: 'Gold' } }, { status: 'active' }])
+})
+
+test('a product that archives after thirty days does so too when summer time ends meanwhile', async () => {
+  await moveTo('Australia/Sydney')
+  const thirtyDays = { ...tenSessions, expirationDays: '30' }
+  await buysProduct('eva', 'Month', thirtyDays, archivesAfter('30'))
+  await days(31)
+  expect(archived()).toEqual(['eva'])
 })

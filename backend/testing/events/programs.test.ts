@@ -61,7 +61,7 @@ async function followProgramInTheArchive() {
   return [before, eva().programs!.length, dayOfSecond()]
 }
 
-/** Her program of a week archives her at its end, in the middle of that day. */
+/** Her program of a week archives her when its last day is over. */
 async function leaveWithProgram(meanwhile: () => Promise<unknown>) {
   await addProgram('trial', programOf(1, [], { type: 'archiveClient', title: 'End', days: '0' }))
   await follow('trial')

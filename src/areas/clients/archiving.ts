@@ -54,7 +54,9 @@ export async function confirmsEnding(
   return isSure && confirmsEnding(client, leaving, list)
 }
 
-function linesOf({ plan, nextPlan, owed, vouchers, bookings }: Endings, lastDay?: Date): string[] {
+function linesOf(ends: Endings, lastDay?: Date): string[] {
+  const { plan, nextPlan, owed, vouchers, programs, bookings } = ends
+  const cutShort = programs.filter(({ endDate }) => !lastDay || endDate > lastDay)
   const lost = bookings.filter(({ date }) => !lastDay || date > lastDay)
   const more = lost.length - mostBookings
   return [
@@ -64,6 +66,7 @@ function linesOf({ plan, nextPlan, owed, vouchers, bookings }: Endings, lastDay?
       t('archiving.OWED', { amount: priceText(fromProvider(total, currency), currency) }),
     ),
     ...vouchers.map((name) => t('archiving.VOUCHER', { name: escaped(name) })),
+    ...cutShort.map(({ name }) => t('archiving.PROGRAM', { name: escaped(name) })),
     ...lost.slice(0, mostBookings).map((booking) => t('archiving.BOOKING', wordsOf(booking))),
     ...(more > 0 ? [t('archiving.MORE_BOOKINGS', { count: more })] : []),
   ]

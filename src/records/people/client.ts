@@ -173,7 +173,10 @@ export interface ClientSubscriptionData {
   archived?: boolean
   /** When the client was archived, or will be. */
   archivedAt?: Date
-  /** An automation has set that day: the client stays, if anything would end by it (`endingsOf`). */
+  /**
+   * An automation has set that day, or the client has bought something since: he stays, if anything would end by it
+   * (`endingsOf`).
+   */
   archivedByAutomation?: true
   /** What ended when the client was archived, and may come back when the client does. */
   leftBehind?: { sessions: string[]; plan?: string }

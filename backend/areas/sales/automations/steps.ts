@@ -1,6 +1,6 @@
 import { isInTeam, type Client } from '@/records'
 import { decidedLastDay, endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, momentIn } from '@/records/figures/dates'
 import { formsOf } from '@/records/forms'
 import { designatedBy } from '@/records/nutrition'
 import { taskDate } from '@/records/planning'
@@ -12,7 +12,7 @@ import { sendForm } from '@backend/areas/forms/sending'
 import { giveGroup, givePlan, showPlans } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
-import { dayMs, type Context } from '@backend/engine'
+import type { Context } from '@backend/engine'
 import { setTrainers } from '../trainers'
 import { startOfPlan, startPlanAt } from './planStart'
 import { putTags } from './tagging'
@@ -102,9 +102,11 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     const goesOn = hasRunningPlan(plan) || plan.status === 'past_due' || plan.nextPlan
     // A product that the client buys beside his plan never shortens the plan or his stay.
     if (goesOn && !plan.archivedAt) return
-    const until = context.now.getTime() + Number(days) * dayMs
+    // Days are counted as for vouchers, so that one of as many days has just run out.
+    const zone = zoneOfClient(context.store, client._id)
+    const until = momentIn(zone, clockIn(zone, context.now).add(Number(days), 'day'))
     const paidUntil = plan.archivedAt ?? endOfPlan(plan)
-    const lastDay = new Date(Math.max(until, paidUntil?.getTime() ?? 0))
+    const lastDay = paidUntil && paidUntil > until ? paidUntil : until
     // If a person has set the client's last day, it is moved to the later day but stays marked as set by a person.
     archiveOn(context, client, lastDay, decidedLastDay(plan) ? 'person' : 'automation')
   },

@@ -7,7 +7,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten oder Buchungen haben.',
+      'Am __day__ archiviert das Programm alle, die dann weder ein Abo noch eine offene Zahlung, ungenutzte Einheiten, Buchungen oder ein anderes laufendes Programm haben.',
     PAST_DAYS: 'Nachrichten und Fragebögen für bereits vergangene Tage werden nicht verschickt.',
     SESSIONS_CLASH:
       'Jede Einheit des Programms wird für jeden Kunden einzeln gebucht, aber zur selben Zeit und beim selben Coach.',

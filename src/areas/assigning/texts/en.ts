@@ -4,7 +4,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions and no bookings by then.',
+      'On __day__, the programme will archive every client who has no plan, no outstanding payment, no unused sessions, no bookings and no other programme by then.',
     PAST_DAYS: 'Messages and questionnaires for days that have already passed won’t be sent.',
     SESSIONS_CLASH:
       'Each session in the programme is booked separately for every client, but at the same time and with the same coach.',

@@ -7,7 +7,7 @@ export default {
   },
   assigning: {
     ARCHIVES:
-      'El __day__, el programa archivará a quien ya no tenga plan, pagos pendientes, sesiones por usar ni reservas.',
+      'El __day__, el programa archivará a quien ya no tenga plan, pagos pendientes, sesiones por usar, reservas ni otro programa en marcha.',
     PAST_DAYS: 'No se enviarán los mensajes ni los cuestionarios de los días que ya han pasado.',
     SESSIONS_CLASH:
       'Cada sesión del programa se reserva por separado para cada cliente, pero a la misma hora y con el mismo profesional.',

@@ -14,6 +14,7 @@ export default {
     NEXT_PLAN: '„__plan__“ beginnt nicht.',
     OWED: '__amount__ bleiben offen, werden aber nicht mehr automatisch abgebucht.',
     VOUCHER: 'Die übrigen Einheiten von „__name__“ sind nicht mehr nutzbar.',
+    PROGRAM: 'Das bezahlte Programm „__name__“ endet vorzeitig.',
     BOOKING: 'Buchung: __session__, __moment__',
     MORE_BOOKINGS: '__count__ weitere Buchung',
     MORE_BOOKINGS_plural: '__count__ weitere Buchungen',

@@ -11,6 +11,7 @@ export default {
     NEXT_PLAN: '“__plan__” won’t start.',
     OWED: '__amount__ is still owed, but will no longer be charged automatically.',
     VOUCHER: 'The sessions left on “__name__” can’t be used.',
+    PROGRAM: 'The programme “__name__”, which they’ve paid for, ends early.',
     BOOKING: 'Booking: __session__, __moment__',
     MORE_BOOKINGS: '__count__ more booking',
     MORE_BOOKINGS_plural: '__count__ more bookings',

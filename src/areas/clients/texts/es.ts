@@ -14,6 +14,7 @@ export default {
     NEXT_PLAN: '«__plan__» no empezará.',
     OWED: 'Quedan pendientes __amount__, pero ya no se cobran automáticamente.',
     VOUCHER: 'Las sesiones que quedan en «__name__» ya no se podrán usar.',
+    PROGRAM: 'El programa «__name__», que ya ha pagado, termina antes de tiempo.',
     BOOKING: 'Reserva: __session__, __moment__',
     MORE_BOOKINGS: '__count__ reserva más',
     MORE_BOOKINGS_plural: '__count__ reservas más',

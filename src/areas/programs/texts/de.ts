@@ -88,7 +88,7 @@ export default {
       LINK: 'Mit einem anderen Programm fortfahren',
       LINK_HINT: 'Es wird automatisch in den Kalender des Kunden eingetragen.',
       ARCHIVE_HINT:
-        'Für Probeangebote und Challenges mit festem Ende. Wer dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten oder eine Buchung hat, bleibt aktiv.',
+        'Für Probeangebote und Challenges mit festem Ende. Wer dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten, eine Buchung oder ein anderes laufendes Programm hat, bleibt aktiv.',
       DAYS_BEFORE: 'Tage vor dem Ende',
       DAYS_BEFORE_HINT: 'Von 1, dem letzten Tag, bis 7, dem ersten Tag der letzten Woche.',
       DAYS_AFTER: 'Tage nach dem Ende',

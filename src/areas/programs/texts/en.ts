@@ -83,7 +83,7 @@ export default {
       LINK: 'Continue with another programme',
       LINK_HINT: 'It is added to the client’s calendar automatically.',
       ARCHIVE_HINT:
-        'For trials and challenges with a fixed end. Anyone who still has a plan, an outstanding payment, unused sessions or a booking at that point stays active.',
+        'For trials and challenges with a fixed end. Anyone who still has a plan, an outstanding payment, unused sessions, a booking or another programme at that point stays active.',
       DAYS_BEFORE: 'Days before the end',
       DAYS_BEFORE_HINT: 'From 1, the last day, to 7, the first day of the last week.',
       DAYS_AFTER: 'Days after the end',

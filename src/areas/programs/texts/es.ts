@@ -87,7 +87,7 @@ export default {
       LINK: 'Continuar con otro programa',
       LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
       ARCHIVE_HINT:
-        'Para pruebas y retos con fecha de fin. Seguirán activos los clientes que aún tengan un plan, un pago pendiente, sesiones por usar o una reserva.',
+        'Para pruebas y retos con fecha de fin. Seguirán activos los clientes que aún tengan un plan, un pago pendiente, sesiones por usar, una reserva u otro programa en marcha.',
       DAYS_BEFORE: 'Días antes del final',
       DAYS_BEFORE_HINT: 'Del 1 (el último día) al 7 (el primer día de la última semana).',
       DAYS_AFTER: 'Días después del final',

@@ -16,14 +16,14 @@ export default {
     FORMS_TOO: 'Jeder neue Kunde erhält ohnehin: __names__',
     PROGRAM: 'Ein Programm zuweisen',
     PROGRAM_ARCHIVES:
-      'Wenn es zu Ende ist, archiviert dieses Programm den Kunden, außer er hat dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten oder eine Buchung.',
+      'Wenn es zu Ende ist, archiviert dieses Programm den Kunden, außer er hat dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten, eine Buchung oder ein anderes laufendes Programm.',
     NUTRITION: 'Ernährungspläne zuweisen',
     CHAT_LIMIT: 'Chatnachrichten begrenzen',
     PLAN_START: 'Beginn der Betreuung festlegen',
     DAY_OF_MONTH: 'Tag des Monats',
     DAYS: 'Wann',
     WHO_STAYS:
-      'Wer dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten oder eine Buchung hat, bleibt aktiv.',
+      'Wer dann noch ein Abo, eine offene Zahlung, ungenutzte Einheiten, eine Buchung oder ein anderes gekauftes Programm hat, bleibt aktiv.',
     SERVICES: 'Leistungen des Kunden festlegen',
     CHOOSE_ONE: 'Wähle mindestens einen Eintrag.',
   },

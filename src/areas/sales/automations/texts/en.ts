@@ -13,14 +13,14 @@ export default {
     FORMS_TOO: 'Every new client gets these anyway: __names__',
     PROGRAM: 'Assign a programme',
     PROGRAM_ARCHIVES:
-      'When it’s over, this programme archives the client, unless they still have a plan, an outstanding payment, unused sessions or a booking.',
+      'When it’s over, this programme archives the client, unless they still have a plan, an outstanding payment, unused sessions, a booking or another programme.',
     NUTRITION: 'Assign nutrition plans',
     CHAT_LIMIT: 'Limit chat messages',
     PLAN_START: 'Set when the plan starts',
     DAY_OF_MONTH: 'Day of the month',
     DAYS: 'When',
     WHO_STAYS:
-      'Anyone who still has a plan, an outstanding payment, unused sessions or a booking at that point stays active.',
+      'Anyone who still has a plan, an outstanding payment, unused sessions, a booking or another programme they’ve bought at that point stays active.',
     SERVICES: 'Set the client’s services',
     CHOOSE_ONE: 'Choose at least one.',
   },

@@ -16,14 +16,14 @@ export default {
     FORMS_TOO: 'Todos los clientes nuevos ya reciben: __names__',
     PROGRAM: 'Asignar un programa',
     PROGRAM_ARCHIVES:
-      'Cuando termine, este programa archivará al cliente, salvo que aún tenga un plan, un pago pendiente, sesiones por usar o una reserva.',
+      'Cuando termine, este programa archivará al cliente, salvo que aún tenga un plan, un pago pendiente, sesiones por usar, una reserva u otro programa en marcha.',
     NUTRITION: 'Asignar planes de nutrición',
     CHAT_LIMIT: 'Limitar los mensajes de chat',
     PLAN_START: 'Fijar cuándo empieza el plan',
     DAY_OF_MONTH: 'Día del mes',
     DAYS: 'Cuándo',
     WHO_STAYS:
-      'Seguirán activos los clientes que aún tengan un plan, un pago pendiente, sesiones por usar o una reserva.',
+      'Seguirán activos los clientes que aún tengan un plan, un pago pendiente, sesiones por usar, una reserva u otro programa que hayan comprado.',
     SERVICES: 'Definir los servicios del cliente',
     CHOOSE_ONE: 'Elige al menos una opción.',
   },
