@@ -95,7 +95,7 @@ export function renewalsFor(
 
 /**
  * Call it when a session has another date. If the client's place was left to a renewal, and the session now comes before
- * that, it is paid at once.
+ * that, it is paid at once. If it is still left to a renewal, none of the client's other vouchers pays.
  */
 export function followMove(
   context: Context,
@@ -103,8 +103,9 @@ export function followMove(
   session: LiveSession,
   { _id: calEventId, date }: Pick<CalendarEvent, '_id' | 'date'>,
 ): void {
-  const wasLeft = session.useVoucher && renewalsFor(context, clientId, { ...session, date }).length > 0
-  if (wasLeft) redeemForBooking(context, clientId, session, { calEventId, waitsForRenewal: true })
+  const isLeftOn = (day: Date) => renewalsFor(context, clientId, { ...session, date: day }).length > 0
+  if (session.useVoucher && isLeftOn(date) && !isLeftOn(session.date))
+    redeemForBooking(context, clientId, session, { calEventId })
   else followPlace(context, clientId, session)
 }
 

@@ -1461,6 +1461,30 @@ expectAfterwards([
     ['sooner'],
   ],
   [
+    'classes that were left to renewals are moved by half an hour, and one of them then to this month',
+    'a pack that their client has bought meanwhile pays for that one only',
+    async () => {
+      await buyGoldWithSessions()
+      for (const day of [35, 42, 70]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await give('eva', { name: 'Ten', sessions: 10 })
+      const move = (day: number, to: number) => {
+        const dateTime = new Date(shop.backend.service.clock.now().getTime() + to * dayMs)
+        return shop.ann.call('editMeetingDate', { _liveSessionId: `day ${day}`, dateTime })
+      }
+      for (const day of [35, 42, 70]) await move(day, day + 1 / 48)
+      const before = used()
+      await move(42, 12)
+      return [before, used()]
+    },
+    [
+      ['0/10', '0/4'],
+      ['1/10', '0/4'],
+    ],
+  ],
+  [
     'a voucher for any type is renewed before one for yoga',
     'it pays last for the yoga classes that the other will pay for',
     async () => {
