@@ -16,7 +16,7 @@ import {
 } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { noteTrainers } from '@backend/areas/sales/trainers'
-import { redeemForBooking } from '@backend/areas/vouchers/bookings'
+import { payWithoutPlan, redeemForBooking } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers, giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { removeVoucher } from '@backend/areas/vouchers/keeping'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
@@ -310,6 +310,8 @@ export function followSubscription(
     dropNextPlan(context, before)
   writePlan(context, before._id, terms)
   writeSubscription(context, subscription)
+  const { ended_at, nextPlan, archived } = before.subscriptionData
+  if (subscription.ended_at && !ended_at && !nextPlan && !archived) payWithoutPlan(context, before)
   tellOfPlan(
     context,
     before,
