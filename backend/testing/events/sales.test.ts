@@ -176,6 +176,31 @@ expectAfterwards([
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'the renewals of two clients are declined, and one buys the same plan again and the other another',
+    'only the other still owes the payment, and each has the sessions that he has paid',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await shop.buy('tom', 'Gold', 'pm_test_pays_once')
+      await days(32)
+      await shop.buy('eva', 'Gold')
+      await shop.buy('tom', 'Silver')
+      await days(1)
+      const billed = ({ subscriptionData }: ReturnType<typeof eva>) =>
+        shop.backend.service.run((context) =>
+          accountFor(context, eva())
+            .invoices.list({ customer: subscriptionData.stripeCustomer })
+            .map(({ status }) => status),
+        )
+      return [await billed(eva()), used(), await billed(shop.clientOf('tom')), rest()]
+    },
+    [
+      ['paid', 'void', 'paid'],
+      ['0/4', '0/4'],
+      ['paid', 'uncollectible', 'paid'],
+      [false, false],
+    ],
+  ],
+  [
     'a plan is edited after somebody has bought it as his next one, and before it begins',
     'it comes with what he has bought',
     async () => {

@@ -191,8 +191,11 @@ function takeUp(
 ): void {
   const before = context.store.Clients.get(client._id)!
   const former = runningSubscription(context, before)
+  // Whoever buys the same plan again after a declined payment doesn't owe that one any more: he would pay twice.
+  const isSame = former?.metadata.offerId === plan._id
   const ended =
-    former && accountFor(context, client).subscriptions.cancelNow(former.id, ofOpenPayment(former))
+    former &&
+    accountFor(context, client).subscriptions.cancelNow(former.id, isSame ? 'void' : ofOpenPayment(former))
   const places = ended ? unpaidPlaces(context, before, ended) : []
   if (ended) writeSubscription(context, ended)
   writePlan(context, client._id, {
