@@ -1,8 +1,10 @@
-import { fullName, refuse } from '@/records'
+import { fullName, refuse, type Client } from '@/records'
 import { wasMovedSinceBooked, type LiveSession } from '@/records/agenda'
 import { dayIn, daysIn, type CalendarEvent } from '@/records/planning'
 import {
+  expiryDay,
   GENERATEDBY,
+  getNextVoucherRenewDate,
   hasRunOut,
   paysFor,
   renewedBefore,
@@ -13,10 +15,11 @@ import {
   withRedemption,
   type Redemption,
   type SessionVoucher,
+  type VoucherRenewal,
   type VoucherSeries,
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import type { Context, ReadContext } from '@backend/engine'
+import { dayMs, hourMs, type Context, type ReadContext } from '@backend/engine'
 import { addVoucher, contentOf, nextStamp, saveVoucher, seriesIdOf } from './keeping'
 
 interface BookedSession {
@@ -31,7 +34,7 @@ interface PayingManner {
   voucherId?: string
   /** Also with vouchers of a plan that has not begun yet, as the team may. */
   early?: boolean
-  /** Pays nothing if the voucher will be renewed before the session, since its renewal pays then. */
+  /** Pays nothing if a renewal will pay, and otherwise with the voucher that ends first. */
   waitsForRenewal?: boolean
 }
 
@@ -51,9 +54,9 @@ export function redeemForBooking(
   const offered = offeredFor(context, clientId, session, early)
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
-    : offered[0]
-  const renewed = waitsForRenewal ? renewalsFor(context, clientId, session) : []
-  if (renewed.some(({ id }) => id === voucher?.seriesId)) return undefined
+    : waitsForRenewal
+      ? besidesRenewals(context, clientId, session, offered)
+      : offered[0]
   return voucher && redeem(context, clientId, session, voucher, calEventId)
 }
 
@@ -62,24 +65,112 @@ export function redeemForBooking(
  * who comes every week is often booked before he buys a plan, or for longer than one voucher lasts. Places count from
  * `since` on, the start of what is paid for: a card may be charged only after some of those classes.
  */
-export function payForPlaces(
+export function payForPlaces(context: Context, clientId: string, voucher: SessionVoucher, since: Date): void {
+  const places = placesWithoutVoucher(context, clientId, { $gte: since })
+  for (const session of inOrderOfPaying(context, clientId, voucher, places)) {
+    const offered = offeredFor(context, clientId, session, false, session.date)
+    const current = offered.find(({ id }) => id === voucher.id)
+    if (current) redeem(context, clientId, session, current, taskOf(context, clientId, session))
+  }
+}
+
+const taskOf = ({ store }: Context, clientId: string, { _id }: LiveSession) =>
+  store.CalEvents.findOne({ clientId, 'payload._id': _id, type: 'liveSession', removed: false })?._id
+
+/**
+ * Call it when a plan has ended and no other follows, with the client's record from before. The client's other vouchers
+ * pay for the coming places that were left to its renewals.
+ */
+export function payWithoutPlan(context: Context, { _id, subscriptionData }: Client): void {
+  const { voucherSeries = [] } = subscriptionData
+  const ofPlan = voucherSeries.filter(({ voucher }) => voucher.generatedBy === GENERATEDBY.SUBPLAN)
+  const wereLeft = placesWithoutVoucher(context, _id, { $gte: context.now }).filter((session) =>
+    ofPlan.some(({ voucher }) => willPay(context, _id, voucher, context.now, session)),
+  )
+  for (const session of wereLeft) {
+    const calEventId = taskOf(context, _id, session)
+    redeemForBooking(context, _id, session, { calEventId, early: false, waitsForRenewal: true })
+  }
+}
+
+/**
+ * The sessions that a voucher can pay for, in the order in which it does. One for any type pays last for those that a
+ * voucher of their own type will pay for once it is renewed: that one can pay for nothing else.
+ */
+function inOrderOfPaying(
   context: Context,
   clientId: string,
-  { id: given, categorySession }: SessionVoucher,
-  since: Date,
-): void {
-  const places = placesWithoutVoucher(context, clientId, { $gte: since })
-  const isLeftToOther = (session: LiveSession) =>
-    !categorySession && renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession)
-  // A voucher for any type pays last for classes that a voucher of their own type will pay for once it is renewed: that
-  // one can pay for nothing else.
-  const last = places.filter(isLeftToOther)
-  for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
-    const voucher = offeredFor(context, clientId, session, false, session.date).find(({ id }) => id === given)
-    if (!voucher) continue
-    const task = { clientId, 'payload._id': session._id, type: 'liveSession', removed: false } as const
-    redeem(context, clientId, session, voucher, context.store.CalEvents.findOne(task)?._id)
-  }
+  { categorySession }: Pick<SessionVoucher, 'categorySession'>,
+  sessions: LiveSession[],
+): LiveSession[] {
+  const payable = sessions.filter((session) => paysFor({ categorySession }, typeOf(context, session)?._id))
+  const { voucherSeries = [] } = context.store.Clients.get(clientId)!.subscriptionData
+  if (categorySession || !voucherSeries.some(({ voucher }) => voucher.categorySession)) return payable
+  const last = payable.filter((session) =>
+    renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession),
+  )
+  return [...payable.filter((session) => !last.includes(session)), ...last]
+}
+
+/**
+ * The voucher that pays now, or none if a renewal will. It is the one that ends first, since what is left of it is lost
+ * then.
+ */
+function besidesRenewals(
+  context: Context,
+  clientId: string,
+  session: BookedSession,
+  offered: SessionVoucher[],
+): SessionVoucher | undefined {
+  const { store } = context
+  const renewals = renewalsFor(context, clientId, session)
+  if (
+    renewals.some(({ voucher, renewedOn }) => willPay(context, clientId, voucher, renewedOn, session, 'new'))
+  )
+    return undefined
+  // If a trial ends unpaid, the client loses the places that its voucher has paid for after it. So that one pays only if
+  // there is no other, now or later.
+  const { subscriptionData, ...client } = store.Clients.get(clientId)!
+  const ending = { ...client, subscriptionData: { ...subscriptionData, cancel_at_period_end: true } }
+  const paidByThen = vouchersOn(ending, session.date)
+  const safe = offered.filter((voucher) => paidByThen.includes(voucher))
+  const fitting = safe.length > 0 || renewals.length > 0 ? safe : offered
+  const endOf = (voucher: SessionVoucher) => expiryDay(voucher, zoneOfClient(store, clientId)) ?? 'never'
+  return fitting.toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
+}
+
+/**
+ * Whether a voucher that is renewed from that day on will have a session left for this place. Each renewal pays for the
+ * places of its own time. A new place comes after the others, since they are left to the renewal already.
+ */
+function willPay(
+  context: Context,
+  clientId: string,
+  voucher: VoucherSeries['voucher'],
+  renewedOn: Date,
+  { _id, date }: BookedSession,
+  isNew?: 'new',
+): boolean {
+  const period = periodAround(date, voucher.renew!, zoneOfClient(context.store, clientId), renewedOn)
+  const places = placesWithoutVoucher(context, clientId, period)
+  if (isNew) places.sort((one, other) => Number(one._id === _id) - Number(other._id === _id))
+  const paid = inOrderOfPaying(context, clientId, voucher, places).slice(0, Number(voucher.sessions))
+  return paid.some((place) => place._id === _id)
+}
+
+/** From the last renewal before the date to the next one. */
+function periodAround(date: Date, renew: VoucherRenewal, zone: string, renewedOn: Date) {
+  const every = Number(renew.renewEveryNumber)
+  const renewalAfter = (day: Date, periods = 1) =>
+    getNextVoucherRenewDate({ ...renew, renewEveryNumber: every * periods }, zone, day).nextDate
+  // A class may be a hundred weeks ahead, so most periods are skipped at once.
+  const longest = every * (renew.renewPeriod === 'weeks' ? 7 : 31) * dayMs + hourMs
+  const skipped = Math.floor((date.getTime() - renewedOn.getTime()) / longest)
+  const near = skipped > 0 ? renewalAfter(renewedOn, skipped) : renewedOn
+  let $gte = near <= date ? near : renewedOn
+  let $lt = renewalAfter($gte)
+  while ($lt <= date) [$gte, $lt] = [$lt, renewalAfter($lt)]
+  return { $gte, $lt }
 }
 
 /** The client's vouchers whose renewal can pay for the session, since it comes before. */
@@ -87,7 +178,7 @@ export function renewalsFor(
   context: Pick<ReadContext, 'store'>,
   clientId: string,
   session: Pick<BookedSession, 'date' | 'categorySession'>,
-): VoucherSeries[] {
+): ReturnType<typeof renewedBefore> {
   const { store } = context
   const renewed = renewedBefore(store.Clients.get(clientId), zoneOfClient(store, clientId), session.date)
   return renewed.filter(({ voucher }) => paysFor(voucher, typeOf(context, session)?._id))
@@ -95,7 +186,7 @@ export function renewalsFor(
 
 /**
  * Call it when a session has another date. If the client's place was left to a renewal, and the session now comes before
- * that, it is paid at once.
+ * that, it is paid at once. If it is still left to a renewal, none of the client's other vouchers pays.
  */
 export function followMove(
   context: Context,
@@ -103,8 +194,9 @@ export function followMove(
   session: LiveSession,
   { _id: calEventId, date }: Pick<CalendarEvent, '_id' | 'date'>,
 ): void {
-  const wasLeft = session.useVoucher && renewalsFor(context, clientId, { ...session, date }).length > 0
-  if (wasLeft) redeemForBooking(context, clientId, session, { calEventId, waitsForRenewal: true })
+  const isLeftOn = (day: Date) => renewalsFor(context, clientId, { ...session, date: day }).length > 0
+  if (session.useVoucher && isLeftOn(date) && !isLeftOn(session.date))
+    redeemForBooking(context, clientId, session, { calEventId, waitsForRenewal: true })
   else followPlace(context, clientId, session)
 }
 

@@ -176,6 +176,31 @@ expectAfterwards([
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'the renewals of two clients are declined, and one buys the same plan again and the other another',
+    'only the other still owes the payment, and each has the sessions that he has paid',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await shop.buy('tom', 'Gold', 'pm_test_pays_once')
+      await days(32)
+      await shop.buy('eva', 'Gold')
+      await shop.buy('tom', 'Silver')
+      await days(1)
+      const billed = ({ subscriptionData }: ReturnType<typeof eva>) =>
+        shop.backend.service.run((context) =>
+          accountFor(context, eva())
+            .invoices.list({ customer: subscriptionData.stripeCustomer })
+            .map(({ status }) => status),
+        )
+      return [await billed(eva()), used(), await billed(shop.clientOf('tom')), rest()]
+    },
+    [
+      ['paid', 'void', 'paid'],
+      ['0/4', '0/4'],
+      ['paid', 'uncollectible', 'paid'],
+      [false, false],
+    ],
+  ],
+  [
     'a plan is edited after somebody has bought it as his next one, and before it begins',
     'it comes with what he has bought',
     async () => {
@@ -1459,6 +1484,97 @@ expectAfterwards([
       return vouchersOf(eva()).flatMap(({ redeemDates = [] }) => redeemDates.map((one) => one.liveSessionId))
     },
     ['sooner'],
+  ],
+  [
+    'classes that were left to the renewals of a plan are moved by half an hour, and one of them then to this month',
+    'this month’s sessions pay for that one, and a pack that the client has bought meanwhile for none',
+    async () => {
+      await buyGoldWithSessions()
+      for (const day of [35, 42, 70]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await give('eva', { name: 'Ten', sessions: 10 })
+      const move = (day: number, to: number) => {
+        const dateTime = new Date(shop.backend.service.clock.now().getTime() + to * dayMs)
+        return shop.ann.call('editMeetingDate', { _liveSessionId: `day ${day}`, dateTime })
+      }
+      for (const day of [35, 42, 70]) await move(day, day + 1 / 48)
+      const before = used()
+      await move(42, 12)
+      return [before, used()]
+    },
+    [
+      ['0/10', '0/4'],
+      ['0/10', '1/4'],
+    ],
+  ],
+  [
+    'the team books a client of a plan for weeks ahead who has bought a pack since, and he books one class himself',
+    'the plan’s sessions pay for as many as they can, the pack for the rest, and he chooses for himself',
+    async () => {
+      await buyGoldWithSessions()
+      await give('eva', { name: 'Ten', sessions: 10 })
+      const paid = []
+      for (const day of [2, 4, 6, 8, 35, 42, 49, 56, 40]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+        if (day === 8 || day === 56) paid.push(used())
+      }
+      await addClass('his own', 41)
+      await book('eva', 'his own')
+      await days(32)
+      return [...paid, used()]
+    },
+    [
+      ['0/10', '4/4'],
+      ['0/10', '4/4'],
+      ['4/4', '2/10', '4/4'],
+    ],
+  ],
+  [
+    'the plans of two clients end who have places for the next month and a pack, and one has bought another plan',
+    'the pack pays for as many as the renewal would have, or else the new plan does',
+    async () => {
+      await brings('Silver', {})
+      await buyGoldWithSessions()
+      await shop.buy('tom', 'Gold')
+      for (const day of [35, 37, 39, 42, 44, 46, 49, 51, 53]) {
+        await addClass(`day ${day}`, day)
+        for (const name of ['eva', 'tom'])
+          await shop.ann.call('addLiveSessionClient', `day ${day}`, shop.clientOf(name)._id)
+      }
+      for (const name of ['eva', 'tom']) await give(name, { name: 'Ten', sessions: 10 })
+      await evaCancels()
+      await days(20)
+      await shop.buy('tom', 'Silver')
+      await days(12)
+      const consumed = (name: string) =>
+        vouchersOf(shop.clientOf(name)).map((voucher) => `${voucher.name} ${voucher.consumedSessions}`)
+      return [consumed('eva'), consumed('tom')]
+    },
+    [
+      ['Ten 4', 'Four 4'],
+      ['Four 4', 'Ten 0', 'Four 4'],
+    ],
+  ],
+  [
+    'the team books a client on trial, who has a pack, for a class after the trial, which ends unpaid',
+    'the pack has paid, so he keeps his place',
+    async () => {
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await brings('Gold', { expirationDays: 30 })
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+      )
+      await shop.buy('eva', 'Gold')
+      await addClass('yoga', 9)
+      await shop.ann.call('addLiveSessionClient', 'yoga', eva()._id)
+      await evaCancels()
+      await days(8)
+      return [used(), shop.backend.service.records.LiveSessions.get('yoga')!.participants.length]
+    },
+    [['1/10'], 1],
   ],
   [
     'a voucher for any type is renewed before one for yoga',

@@ -16,7 +16,7 @@ import {
 } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { noteTrainers } from '@backend/areas/sales/trainers'
-import { redeemForBooking } from '@backend/areas/vouchers/bookings'
+import { payWithoutPlan, redeemForBooking } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers, giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { removeVoucher } from '@backend/areas/vouchers/keeping'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
@@ -191,8 +191,11 @@ function takeUp(
 ): void {
   const before = context.store.Clients.get(client._id)!
   const former = runningSubscription(context, before)
+  // Whoever buys the same plan again after a declined payment doesn't owe that one any more: he would pay twice.
+  const isSame = former?.metadata.offerId === plan._id
   const ended =
-    former && accountFor(context, client).subscriptions.cancelNow(former.id, ofOpenPayment(former))
+    former &&
+    accountFor(context, client).subscriptions.cancelNow(former.id, isSame ? 'void' : ofOpenPayment(former))
   const places = ended ? unpaidPlaces(context, before, ended) : []
   if (ended) writeSubscription(context, ended)
   writePlan(context, client._id, {
@@ -310,6 +313,8 @@ export function followSubscription(
     dropNextPlan(context, before)
   writePlan(context, before._id, terms)
   writeSubscription(context, subscription)
+  const { ended_at, nextPlan, archived } = before.subscriptionData
+  if (subscription.ended_at && !ended_at && !nextPlan && !archived) payWithoutPlan(context, before)
   tellOfPlan(
     context,
     before,

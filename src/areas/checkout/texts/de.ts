@@ -25,6 +25,7 @@ export default {
       '„__plan__“ läuft noch bis zum __day__. Dann beginnt dieses Abo, und du zahlst es ab diesem Tag.',
     REPLACES:
       'Sobald du abonnierst, endet „__plan__“, und dieses Abo tritt an seine Stelle. Die restlichen Tage bis zum __day__ verfallen.',
+    STAYS_OWED: 'Die offene Zahlung für „__plan__“ bleibt auch mit dem neuen Abo fällig.',
     SECURE: 'Weder dein Coach noch wir sehen deine Kartendaten.',
     swal: {
       CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',

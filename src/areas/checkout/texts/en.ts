@@ -22,6 +22,7 @@ export default {
       '“__plan__” continues until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
       'As soon as you subscribe, “__plan__” ends and this plan takes its place. You’ll lose the days it has left, until __day__.',
+    STAYS_OWED: 'The last payment for “__plan__” is still due, even if you subscribe to this plan.',
     SECURE: 'Your card details never reach your coach or us.',
     swal: {
       CARDNAMEWARN: 'Please enter the name on the card.',

@@ -25,6 +25,7 @@ export default {
       '«__plan__» sigue hasta el __day__. Entonces lo sustituye este plan, que pagas a partir de ese día.',
     REPLACES:
       'En cuanto te suscribas, «__plan__» terminará y este plan ocupará su lugar. Perderás los días que le quedan, hasta el __day__.',
+    STAYS_OWED: 'Aunque te suscribas a este plan, el último pago de «__plan__» seguirá pendiente.',
     SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',
     swal: {
       CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
