@@ -83,7 +83,8 @@ function joinSignedIn(context: Context, { personalData }: Client, seller: Profes
   return addClient(context, seller, {
     account,
     personalData: { name, surname, email },
-    subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [] },
+    // The client's card may still be declined, so it is the purchase that counts as joining.
+    subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [], joinedAt: undefined },
     tags: [],
   })
 }

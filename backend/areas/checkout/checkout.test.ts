@@ -1,6 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { callerOf } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import type { Automation } from '@/records/sales'
 import type { NewCoupon } from '@/records/sales/provider'
@@ -239,6 +240,29 @@ test('a client who buys from another professional pays that one, and becomes his
     'ann',
     'rob',
   ])
+})
+
+test('a client of two professionals sees the one whom he has paid last, whatever a declined card has begun', async () => {
+  const eva = await backend.open('eva')
+  const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+  const buyProduct = async (team: 'ann' | 'rob', card?: TestCard) =>
+    eva.call('createInvoiceAddonIntent', { _id: `${team}Check` }, team, await saved(eva, card, team))
+  await backend.moveClock({ days: 1 })
+  await buyProduct('rob', 'pm_test_declined')
+  expect(seller()).toBe('ann')
+  await buyProduct('rob')
+  await backend.moveClock({ days: 1 })
+  await buyProduct('ann', 'pm_test_declined')
+  await buyPlan(eva, 'annGold', 'pm_test_declined')
+  expect(seller()).toBe('rob')
+  await buyPlan(eva, 'annGold')
+  expect(seller()).toBe('ann')
+  await backend.moveClock({ days: 1 })
+  await buyProduct('rob')
+  expect(seller()).toBe('rob')
+  await backend.moveClock({ days: 40 })
+  const renewals = (await charged()).filter((charge) => charge === 'succeeded 3000')
+  expect([renewals.length, seller()]).toEqual([2, 'rob'])
 })
 
 test('a login buys nothing under an address that the seller has invited, until its mailed link was followed', async () => {
