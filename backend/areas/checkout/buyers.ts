@@ -46,8 +46,10 @@ export async function proveVisitor(
   const password = form.password as Secret
   countSignUp(context)
   countQuestion(context, email)
-  // An invited client has no password yet. The key that was mailed to him proves who he is.
-  if (hasShownKey(context, email, seller._id) || pendingClient(context, email, seller._id)) return {}
+  // An invited client has no password yet. The key that was mailed to him proves who he is. If the seller has corrected
+  // his address since, the key opens nothing, and whoever has it signs up like anybody else.
+  const isOfClient = hasShownKey(context, email, seller._id) && clientUnder(context, email, seller._id)
+  if (isOfClient || pendingClient(context, email, seller._id)) return {}
   const account = accountByEmail(context.store, email)
   if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }
   return (await knowsPassword(context, email, password)) ? { userId: account._id } : refuse('wrong-password')

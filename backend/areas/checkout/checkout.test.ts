@@ -189,6 +189,30 @@ test('somebody whom the professional has added pays only with the key that was m
   expect(await visitor.call('clientPasswordCheck', form.email, 'ann', 'secret')).toBe(false)
 })
 
+test('a payment link follows its client to his corrected address, and whoever has the former one signs up by himself', async () => {
+  const clientId = await backend.service.run((context) => {
+    const personalData = { name: 'Tom', surname: 'Li', email: 'typo@x.test', injuries: 'A bad knee' }
+    const subscriptionData = { plan_name: 'Añadido', pendingInvitation: true }
+    return addClient(context, context.store.Professionals.get('ann')!, {
+      personalData,
+      subscriptionData,
+      tags: [],
+    })
+  })
+  const ann = await backend.open('ann')
+  await ann.call('sendPlanToActiveGuest', clientId, 'annGold')
+  const [, key] = /#(\S+)/.exec(lastMail().text)!
+  await ann.call('updateClientAccount', { _id: clientId, email: 'tom@x.test' }, false, null, null)
+  const toTom = lastMail()
+  expect(toTom.to).toBe('tom@x.test')
+
+  await visitor.call('showSignUpKey', key!)
+  expect(await buyPlan(visitor, 'annGold', 'pm_test_pays', { email: 'typo@x.test' })).toBe('active')
+  expect([planOf('Nina').status, planOf('Tom').status]).toEqual(['active', 'activeGuest'])
+  await visitor.call('resetPassword', /nueva-clave#(\S+)/.exec(toTom.text)![1]!, 'his own password')
+  expect(planOf('Tom').pendingInvitation).toBeUndefined()
+})
+
 test('nothing is sold, and no account made, with what is another’s, unsaved, unfit or full', async () => {
   await addCoupon({ id: 'DOLLAR', amount_off: 500, currency: 'usd' })
   await addCoupon({ id: 'THRICE', percent_off: 10, duration: 'repeating', duration_in_months: 3 })
