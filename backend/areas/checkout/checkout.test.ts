@@ -15,7 +15,7 @@ import { dayMs, type Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { openAccount } from '@backend/outside/payments/local/accounts'
 import { localPaymentPages } from '@backend/outside/payments/local/pages'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addAccount, addStaff, givePassword, startTestBackend, type TestPage } from '@backend/testing'
 import { connectTestAccount } from '@backend/testing/payments'
 import { refused } from '@backend/testing/refused'
 
@@ -264,6 +264,22 @@ test('a client who buys from another professional pays that one, and becomes his
     'ann',
     'rob',
   ])
+})
+
+test('a client who signs up with another professional, and whose card is declined, stays with the one whom she has', async () => {
+  await givePassword(backend, 'eva', 'her own secret')
+  const hers = { ...form, email: 'eva@x.test', password: 'her own secret' }
+  const buy = async (card: TestCard) =>
+    visitor.call(
+      'createSubscriptionIntent',
+      { _id: 'robGold' },
+      'rob',
+      hers,
+      await saved(visitor, card, 'rob'),
+    )
+  const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+  expect([await buy('pm_test_declined'), seller()]).toEqual(['incomplete', 'ann'])
+  expect([await buy('pm_test_pays'), seller()]).toEqual(['active', 'rob'])
 })
 
 test('a client of two professionals sees the one whom he has paid last, whatever a declined card has begun', async () => {
