@@ -10,7 +10,7 @@ import {
   type Professional,
 } from '@/records'
 import type { Selector } from '@/store'
-import { is, type ReadContext } from '@backend/engine'
+import { is, type Context, type ReadContext } from '@backend/engine'
 import type { Staff } from './who'
 
 /** The id of a client whom the caller looks after or, where clients may call, the caller's own id as a client. */
@@ -31,6 +31,16 @@ export const teamMembers = is.transformed(is.list(is.id, 500), (ids, context) =>
 function isColleague(context: ReadContext, { _id }: Professional): boolean {
   const team = teamOf(context)
   return team !== undefined && isInTeam(context.store.Professionals, team, _id)
+}
+
+/**
+ * The id of a team member or, if that one has left, of the colleague who has taken over the clients. Undefined if nobody
+ * has.
+ */
+export function presentMember(context: Context, team: string, id: string): string | undefined {
+  if (isInTeam(context.store.Professionals, team, id)) return id
+  const heir = context.backendOnly.FormerMembers.get(id)?.heir
+  return heir && presentMember(context, team, heir)
 }
 
 /** The id of the caller's own record as a professional or collaborator. */

@@ -8,6 +8,7 @@ export function acceptInvitation({ store, client, now }: Pick<Context, 'store' |
   if (!client?.subscriptionData.pendingInvitation) return
   store.Clients.update(client._id, {
     'subscriptionData.pendingInvitation': undefined,
+    'subscriptionData.joinedAt': now,
     'settings.notificationsSince': now,
     ...(client.subscriptionData.plan_name === withoutPlan.added && {
       'subscriptionData.plan_name': withoutPlan.guest,

@@ -1,4 +1,4 @@
-import { isInTeam, type Client, type ClientProgram } from '@/records'
+import type { Client, ClientProgram } from '@/records'
 import { contentOf, idOfTask, type Planned } from '@/records/assigning'
 import {
   isNutritionDay,
@@ -11,7 +11,7 @@ import {
 import { contentOfPlan, type PlanContent } from '@/records/nutrition'
 import { planIdOf, type ProgramSession, type ProgramTask } from '@/records/programs'
 import { same, valueAt, type Selector } from '@/store'
-import { inRounds } from '@backend/access'
+import { inRounds, presentMember } from '@backend/access'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { followSessions, roundsOf, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { changeSession } from '@backend/areas/agenda/news/changing'
@@ -146,19 +146,10 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
   return aboutPlan(context, clientId, plan._id)
 }
 
-/**
- * A program may name a trainer who has left the team. Then the colleague who took over from him is returned, or else
- * the team's leader.
- */
-function presentMember(context: Context, team: string, id: string): string {
-  if (isInTeam(context.store.Professionals, team, id)) return id
-  const heir = context.backendOnly.FormerMembers.get(id)?.heir
-  return heir ? presentMember(context, team, heir) : team
-}
-
 function contentOfSession(context: Context, team: string, session: ProgramSession) {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
-  const owner = presentMember(context, team, session.owner)
+  // The program may name a trainer who has left the team.
+  const owner = presentMember(context, team, session.owner) ?? team
   return { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession, owner }
 }
 

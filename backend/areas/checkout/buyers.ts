@@ -3,6 +3,7 @@ import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
+import { writePlan } from '@backend/areas/billing/subscriptions/customers'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { clientUnder } from '@backend/areas/clients/joining/logins'
 import { addClient } from '@backend/areas/clients/joining/newClients'
@@ -46,8 +47,10 @@ export async function proveVisitor(
   const password = form.password as Secret
   countSignUp(context)
   countQuestion(context, email)
-  // An invited client has no password yet. The key that was mailed to him proves who he is.
-  if (hasShownKey(context, email, seller._id) || pendingClient(context, email, seller._id)) return {}
+  // An invited client has no password yet. The key that was mailed to him proves who he is. If the seller has corrected
+  // his address since, the key opens nothing, and whoever has it signs up like anybody else.
+  const isOfClient = hasShownKey(context, email, seller._id) && clientUnder(context, email, seller._id)
+  if (isOfClient || pendingClient(context, email, seller._id)) return {}
   const account = accountByEmail(context.store, email)
   if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }
   return (await knowsPassword(context, email, password)) ? { userId: account._id } : refuse('wrong-password')
@@ -71,6 +74,9 @@ export function buyerOf(
   return store.Clients.get(clientId)!
 }
 
+/** The buyer's card may still be declined. Until he has paid, he goes on seeing the professional whom he has. */
+const notPaidYet = { joinedAt: undefined }
+
 /**
  * For a buyer who is the client of another professional. Only his name and address are copied: the rest stays with
  * that professional.
@@ -83,7 +89,7 @@ function joinSignedIn(context: Context, { personalData }: Client, seller: Profes
   return addClient(context, seller, {
     account,
     personalData: { name, surname, email },
-    subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [] },
+    subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [], ...notPaidYet },
     tags: [],
   })
 }
@@ -96,7 +102,9 @@ function join(context: Context, seller: Professional, form: Form | undefined, pr
   if (proof.userId && proof.userId !== accountByEmail(context.store, email)?._id) refuse('not-allowed')
   if (proof.password)
     createAccount(context, { email, roles: ['client'], password: proof.password, unconfirmed: true })
-  return signUpClient(context, seller, email, record, target)
+  const clientId = signUpClient(context, seller, email, record, target)
+  writePlan(context, clientId, notPaidYet)
+  return clientId
 }
 
 /**

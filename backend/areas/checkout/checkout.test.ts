@@ -1,6 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { callerOf } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import type { Automation } from '@/records/sales'
 import type { NewCoupon } from '@/records/sales/provider'
@@ -14,7 +15,7 @@ import { dayMs, type Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { openAccount } from '@backend/outside/payments/local/accounts'
 import { localPaymentPages } from '@backend/outside/payments/local/pages'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addAccount, addStaff, givePassword, startTestBackend, type TestPage } from '@backend/testing'
 import { connectTestAccount } from '@backend/testing/payments'
 import { refused } from '@backend/testing/refused'
 
@@ -188,6 +189,30 @@ test('somebody whom the professional has added pays only with the key that was m
   expect(await visitor.call('clientPasswordCheck', form.email, 'ann', 'secret')).toBe(false)
 })
 
+test('a payment link follows its client to his corrected address, and whoever has the former one signs up by himself', async () => {
+  const clientId = await backend.service.run((context) => {
+    const personalData = { name: 'Tom', surname: 'Li', email: 'typo@x.test', injuries: 'A bad knee' }
+    const subscriptionData = { plan_name: 'Añadido', pendingInvitation: true }
+    return addClient(context, context.store.Professionals.get('ann')!, {
+      personalData,
+      subscriptionData,
+      tags: [],
+    })
+  })
+  const ann = await backend.open('ann')
+  await ann.call('sendPlanToActiveGuest', clientId, 'annGold')
+  const [, key] = /#(\S+)/.exec(lastMail().text)!
+  await ann.call('updateClientAccount', { _id: clientId, email: 'tom@x.test' }, false, null, null)
+  const toTom = lastMail()
+  expect(toTom.to).toBe('tom@x.test')
+
+  await visitor.call('showSignUpKey', key!)
+  expect(await buyPlan(visitor, 'annGold', 'pm_test_pays', { email: 'typo@x.test' })).toBe('active')
+  expect([planOf('Nina').status, planOf('Tom').status]).toEqual(['active', 'activeGuest'])
+  await visitor.call('resetPassword', /nueva-clave#(\S+)/.exec(toTom.text)![1]!, 'his own password')
+  expect(planOf('Tom').pendingInvitation).toBeUndefined()
+})
+
 test('nothing is sold, and no account made, with what is another’s, unsaved, unfit or full', async () => {
   await addCoupon({ id: 'DOLLAR', amount_off: 500, currency: 'usd' })
   await addCoupon({ id: 'THRICE', percent_off: 10, duration: 'repeating', duration_in_months: 3 })
@@ -239,6 +264,45 @@ test('a client who buys from another professional pays that one, and becomes his
     'ann',
     'rob',
   ])
+})
+
+test('a client who signs up with another professional, and whose card is declined, stays with the one whom she has', async () => {
+  await givePassword(backend, 'eva', 'her own secret')
+  const hers = { ...form, email: 'eva@x.test', password: 'her own secret' }
+  const buy = async (card: TestCard) =>
+    visitor.call(
+      'createSubscriptionIntent',
+      { _id: 'robGold' },
+      'rob',
+      hers,
+      await saved(visitor, card, 'rob'),
+    )
+  const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+  expect([await buy('pm_test_declined'), seller()]).toEqual(['incomplete', 'ann'])
+  expect([await buy('pm_test_pays'), seller()]).toEqual(['active', 'rob'])
+})
+
+test('a client of two professionals sees the one whom he has paid last, whatever a declined card has begun', async () => {
+  const eva = await backend.open('eva')
+  const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+  const buyProduct = async (team: 'ann' | 'rob', card?: TestCard) =>
+    eva.call('createInvoiceAddonIntent', { _id: `${team}Check` }, team, await saved(eva, card, team))
+  await backend.moveClock({ days: 1 })
+  await buyProduct('rob', 'pm_test_declined')
+  expect(seller()).toBe('ann')
+  await buyProduct('rob')
+  await backend.moveClock({ days: 1 })
+  await buyProduct('ann', 'pm_test_declined')
+  await buyPlan(eva, 'annGold', 'pm_test_declined')
+  expect(seller()).toBe('rob')
+  await buyPlan(eva, 'annGold')
+  expect(seller()).toBe('ann')
+  await backend.moveClock({ days: 1 })
+  await buyProduct('rob')
+  expect(seller()).toBe('rob')
+  await backend.moveClock({ days: 40 })
+  const renewals = (await charged()).filter((charge) => charge === 'succeeded 3000')
+  expect([renewals.length, seller()]).toEqual([2, 'rob'])
 })
 
 test('a login buys nothing under an address that the seller has invited, until its mailed link was followed', async () => {

@@ -38,7 +38,7 @@ export function sellProduct(
     if (client.subscriptionData.archived) bringBack(context, client._id)
     makeClient(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
-    writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
+    writePlan(context, client._id, { unreadPurchases: true, offeredAddons, joinedAt: context.now })
     followPayment(context, client, id)
     announcePayments(context, product.team)
     trackForTeam(context, product.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_ADDON, {

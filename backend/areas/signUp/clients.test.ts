@@ -231,15 +231,23 @@ test('completing an invitation adds to the record, and lets only that connection
   await refused(complete(clientId, 'marta'), 'not-allowed')
 })
 
-test('an invited client whom nobody looks after is taken on by the collaborator whose link she has followed', async () => {
-  await backend.service.run((context) => addStaff(context, 'carl', { leader: 'marta' }))
+test.each([
+  ['the collaborator whose link she has followed', false, ['carl']],
+  ['whoever has taken over from the collaborator whose link she has followed', true, ['dora']],
+])('an invited client whom nobody looks after is taken on by %s', async (_, hasLeft, expected) => {
+  await backend.service.run((context) => {
+    for (const name of ['carl', 'dora']) addStaff(context, name, { leader: 'marta' })
+  })
   const clientId = await addByHand('marta')
+  const marta = await backend.open('marta')
+  const change = { _collaboratorIdToDelete: 'carl', _collaboratorIdToAssign: 'dora' }
+  if (hasLeft) await marta.call('professional.deleteCollaboratorV2', change)
   const originURL = 'https://marta.test/checkout-form/marta?product=invitation&collaborator=carl'
   await visitor.call('mailSignUpLink', email, 'marta', { originURL })
   const [link, key] = /http\S+/.exec(backend.service.hidden.Mails.findOne({ to: email })!.text)![0].split('#')
   await visitor.call('showSignUpKey', key!)
   await complete(clientId, 'marta', link)
-  expect(clientOf('marta').subscriptionData.collaboratorId).toEqual(['carl'])
+  expect(clientOf('marta').subscriptionData.collaboratorId).toEqual(expected)
 })
 
 test.each<[string, () => Promise<string>]>([

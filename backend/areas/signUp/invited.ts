@@ -1,8 +1,8 @@
-import { checkoutLink, collaboratorOfLink, isInTeam, refuse, type Client } from '@/records'
+import { checkoutLink, collaboratorOfLink, refuse, type Client } from '@/records'
 import { lastRegisteredWeight } from '@/records/evolution'
 import { zoneOf } from '@/records/planning'
 import type { Prefilled } from '@/records/signUp'
-import { anybody, dailyLimit, senderOf } from '@backend/access'
+import { anybody, dailyLimit, presentMember, senderOf } from '@backend/access'
 import { claimRecords } from '@backend/areas/accounts/firstVisit'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret } from '@backend/areas/accounts/passwords'
@@ -43,7 +43,7 @@ export const invited = {
       formLinks.use(context, email)
       const tags = tagsOfLink(context, leader, named, originURL)
       const signature = tagSignature(context, leader._id, tags)
-      const collaborator = collaboratorOfLink(originURL)
+      const collaborator = presentMember(context, leader._id, collaboratorOfLink(originURL))
       const form = checkoutLink(context.rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
         product: product ?? 'invitation',
         ...(addon && { addon }),
@@ -52,7 +52,7 @@ export const invited = {
         surname,
         tags,
         ...(signature && { signature }),
-        ...(isInTeam(context.store.Professionals, leader._id, collaborator) && { collaborator }),
+        ...(collaborator && { collaborator }),
       })
       context.mail({
         to: email,

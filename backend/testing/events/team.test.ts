@@ -66,16 +66,19 @@ async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) =
   return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
-/** Somebody signs up by an invitation, which may have been sent to another person. Returns who looks after him. */
-async function joinInvited(inviter: string, invited: string, who = invited): Promise<string[] | undefined> {
+/** Mails somebody an invitation to sign up as a client, and returns its link. */
+async function invite(inviter: string, invited: string): Promise<string> {
   const { backend } = shop
   await backend.service.run(({ store }) =>
     store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
   )
   const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
-  const { url } = await (await backend.open(inviter)).call('addGuest', { _guest: guest })
-  return joinBy(url, who)
+  return (await (await backend.open(inviter)).call('addGuest', { _guest: guest })).url
 }
+
+/** Somebody signs up by an invitation, which may have been sent to another person. Returns who looks after him. */
+const joinInvited = async (inviter: string, invited: string, who = invited) =>
+  joinBy(await invite(inviter, invited), who)
 
 /** Somebody signs up by a link of Ann's team. Returns who looks after him. */
 async function joinBy(originURL: string, who: string): Promise<string[] | undefined> {
@@ -657,6 +660,29 @@ expectAfterwards([
       return [await joinInvited('col', 'Zoe'), await joinInvited('ann', 'Lea')]
     },
     [['col'], []],
+  ],
+  [
+    'a collaborator has invited one person and shared his link with another, and leaves before they sign up',
+    'the colleague who has taken over his clients looks after them, though another one has come between',
+    async () => {
+      const { backend, ann } = shop
+      await setColab({ addNewClientsCol: true })
+      await backend.service.run((context) => {
+        for (const name of ['dan', 'flo']) addStaff(context, name, { leader: 'ann' })
+      })
+      const invitation = await invite('col', 'Zoe')
+      for (const [_collaboratorIdToDelete, _collaboratorIdToAssign] of [
+        ['col', 'flo'],
+        ['flo', 'dan'],
+      ] as const)
+        await ann.call('professional.deleteCollaboratorV2', {
+          _collaboratorIdToDelete,
+          _collaboratorIdToAssign,
+        })
+      const shared = 'http://localhost/checkout-form/ann?product=invitation&collaborator=col'
+      return [await joinBy(invitation, 'Zoe'), await joinBy(shared, 'Lea')]
+    },
+    [['dan'], ['dan']],
   ],
   [
     'people sign up by links that collaborators have shared, one of them of another team',

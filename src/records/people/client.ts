@@ -161,6 +161,8 @@ export interface ClientSubscriptionData {
   ended_at?: Date
   /** Invited to the application, and not in it yet. */
   pendingInvitation?: boolean
+  /** When the client last joined this professional or bought something there. Older records don't say. */
+  joinedAt?: Date
   /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
   offeredPlans?: { plan: string }[]

@@ -6,6 +6,7 @@ import { callerOf, chatWithAll, nobody } from './rights'
 
 test.each<[string, Partial<ClientSubscriptionData>, Partial<ClientSubscriptionData>, string]>([
   ['the one whom he joined last', {}, {}, 'bea'],
+  ['the one to whom he has come back', { joinedAt: new Date('2026-05-31') }, {}, 'ann'],
   ['the one whom he joined, not one who has only added him', {}, { pendingInvitation: true }, 'ann'],
   ['the one who has not archived him', {}, { archived: true }, 'ann'],
   ['the one whom he joined, even when archived', { archived: true }, { pendingInvitation: true }, 'ann'],

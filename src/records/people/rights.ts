@@ -17,13 +17,14 @@ export interface Caller {
 export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
 
 /**
- * Somebody can be the client of several professionals, with a record for each. The professional joined last counts.
- * Those who have archived the client come after the others, and last those who have only added the client's address:
- * anybody can add any address.
+ * Somebody can be the client of several professionals, with a record for each. The professional counts whom the client
+ * has joined or paid last. Those who have archived the client come after the others, and last those who have only added
+ * the client's address: anybody can add any address.
  */
 const clientOrder: Sort = {
   'subscriptionData.pendingInvitation': 1,
   'subscriptionData.archived': 1,
+  'subscriptionData.joinedAt': -1,
   createdAt: -1,
 }
 

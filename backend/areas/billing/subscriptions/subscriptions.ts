@@ -273,12 +273,14 @@ export function planFields(plan: SubscriptionPlan) {
 }
 
 /**
- * Takes the client out of the archive and removes his last day, so that neither ends what he has just bought. A last
- * day that is set afterwards does.
+ * For a client whose purchase of a plan has gone through, and never after a declined card. Takes the client out of the
+ * archive and removes his last day, so that neither ends what he has just bought. A last day that is set afterwards
+ * does. If he has several professionals, the application shows him this one from now on.
  */
 function keepActive(context: Context, clientId: string): void {
   const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
   if (archived || archivedAt) bringBack(context, clientId)
+  writePlan(context, clientId, { joinedAt: context.now })
 }
 
 /** Runs once for each plan, when the client has bought it and owes nothing. */

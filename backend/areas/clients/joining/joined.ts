@@ -1,4 +1,5 @@
-import { collaboratorOfLink, emailOfLink, inCapitals, isInTeam, type Client } from '@/records'
+import { collaboratorOfLink, emailOfLink, inCapitals, type Client } from '@/records'
+import { presentMember } from '@backend/access'
 import { postWelcome } from '@backend/areas/chat/posting'
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
@@ -50,15 +51,14 @@ function closeInvitations(context: Context, { _id: clientId, subscriptionData, p
 
 /**
  * A collaborator who has invited a client, or has shared the link by which the client signs up, looks after the client
- * if nobody else does: he would never see the client otherwise.
+ * if nobody else does: he would never see the client otherwise. If he has left the team, his successor does.
  */
 export function assignInviter(context: Context, clientId: string, invitedBy?: string): void {
   const { store } = context
   const { personalData, subscriptionData } = store.Clients.get(clientId)!
   const { professionalId: team, collaboratorId = [] } = subscriptionData
-  const inviter = invitedBy ?? collaboratorOfLink(personalData.originURL)
-  if (collaboratorId.length === 0 && isInTeam(store.Professionals, team, inviter))
-    setTrainers(context, clientId, [inviter])
+  const inviter = presentMember(context, team, invitedBy ?? collaboratorOfLink(personalData.originURL))
+  if (collaboratorId.length === 0 && inviter) setTrainers(context, clientId, [inviter])
 }
 
 /** Removes the lead of a person who has completed the sign-up form. */

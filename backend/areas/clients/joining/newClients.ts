@@ -145,6 +145,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
     personalData,
     subscriptionData: {
       status: 'activeGuest',
+      joinedAt: now,
       ...subscriptionData,
       professionalId: leader._id,
       collaboratorId:

@@ -3,6 +3,7 @@ import { giveAddress, proposeAddress } from '@backend/areas/accounts/address'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import type { Context } from '@backend/engine'
+import type { PasswordLink } from '@backend/engine/backendRecords'
 import { mailPasswordLink } from '../oneClient'
 
 /**
@@ -16,7 +17,7 @@ export function changeAddress(context: Context & { team: string }, client: Clien
   if (holder && holder._id !== client.userId) refuse('email-taken')
   store.Clients.update(client._id, { 'personalData.email': email })
   const account = store.Users.get(client.userId)
-  if (!account) return
+  if (!account) return inviteAnew(context, client._id)
 
   const { password, links = [] } = hidden.Logins.get(account._id)!
   if (holder) {
@@ -29,12 +30,20 @@ export function changeAddress(context: Context & { team: string }, client: Clien
     if (password) proposeAddress(context, client, account, email)
     else {
       giveAddress(context, account._id, email)
-      // The client's invitation went to the wrong address.
-      if (links.some(({ accepts }) => accepts)) mailPasswordLink(context, store.Clients.get(client._id)!)
+      inviteAnew(context, client._id, links)
     }
   } else if (client.subscriptionData.pendingInvitation) {
     // The former address was a mistake and belongs to somebody else, who has never logged in as this client.
     const { _id } = createAccount(context, { email, roles: ['client'], language: context.language })
     store.Clients.update(client._id, { userId: _id })
+    inviteAnew(context, client._id)
   } else refuse('login-is-shared')
+}
+
+/** Invites a client whose invitation, or link to pay for an offer, went to the wrong address. */
+function inviteAnew(context: Context, clientId: string, links: PasswordLink[] = []): void {
+  const client = context.store.Clients.get(clientId)!
+  const { offeredPlans = [], offeredAddons = [] } = client.subscriptionData
+  if (links.some(({ accepts }) => accepts) || offeredPlans.length > 0 || offeredAddons.length > 0)
+    mailPasswordLink(context, client)
 }

@@ -116,6 +116,22 @@ test('a new address is the new login, and adding somebody is no way into his acc
   expect([loginOf('hugo'), loginOf('hugoAdded')]).toEqual(['hugo@x.test', 'thief@x.test'])
 })
 
+test.each(['hugo', undefined])(
+  'an offer that went to somebody else’s address is followed by an invitation to the right one (login: %s)',
+  async (userId) => {
+    await backend.service.run(({ store }) =>
+      store.Clients.update('hugoAdded', { userId, 'subscriptionData.offeredAddons': ['pack'] }),
+    )
+    const rival = await backend.open('rival')
+    await rival.call('updateClientAccount', { _id: 'hugoAdded', email: 'ida@x.test' }, false, null, null)
+    const [mail, ...others] = backend.service.hidden.Mails.find()
+    expect([mail?.to, others]).toEqual(['ida@x.test', []])
+    const [, secret] = /nueva-clave#(\S+)/.exec(mail!.text)!
+    await (await backend.open()).call('resetPassword', secret!, 'her own password')
+    expect([loginOf('hugoAdded'), loginOf('hugo')]).toEqual(['ida@x.test', 'hugo@x.test'])
+  },
+)
+
 test('whoever has a password logs in with his new address once he has confirmed it there', async () => {
   await givePassword(backend, 'eva', 'her own secret')
   const { Mails } = backend.service.hidden

@@ -3,6 +3,7 @@ import type { UserAction } from '@/realtime'
 import { asUserAction } from '@/shell/acts/acts'
 import { nameInSight } from '@/shell/acts/named'
 import { reached } from '@/shell/reached'
+import { recovered } from '@/shell/waiting/recovered'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
 import { removeToast, toastFailure, toasts } from '../alerts/toasts'
@@ -100,6 +101,8 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     const act: UserAction = { title }
     for (const draft of sent) draft.hold(act)
     try {
+      // What may wait for a connection, such as a finished workout, is stored on the device at once.
+      if (!act.to) await recovered()
       return await asUserAction(act, () => work(...args))
     } catch (error) {
       if (!act.heard || (error as Refusal).reason !== 'changed-meanwhile') throw error
