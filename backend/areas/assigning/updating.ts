@@ -1,5 +1,6 @@
 import type { Client, ClientProgram } from '@/records'
 import { adapted, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { plansOf } from '@/records/nutrition'
 import {
   dayAfter,
   dayMeant,
@@ -11,6 +12,7 @@ import {
   taskKinds,
   type AnyTask,
   type CalendarEvent,
+  type NutritionCalendarEvent,
 } from '@/records/planning'
 import { endTaskOf, type Program, type ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
@@ -158,23 +160,37 @@ function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): 
 
 /**
  * Updates existing tasks instead of replacing them where that is possible, since the client may be doing one right
- * now. Returns the program's ids of the tasks that were updated.
+ * now. A day of a nutrition plan that was adapted to the client keeps that plan, and is only moved. Returns the
+ * program's ids of the tasks that were updated.
  */
 function replaceInPlace(context: Context, open: AnyTask[], changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()
+  const updated = new Set<string | undefined>()
   for (const task of open) {
     const planned = next.get(task.programTaskId)
-    if (!planned || isNutritionDay(task)) continue
+    if (!planned) continue
+    const moved = { date: planned.date, ...askedBy(planned) }
+    if (isNutritionDay(task)) {
+      if (planned.task.type !== 'nutrition' || !followsAdaptedPlan(context, task)) continue
+      context.store.CalEventsNutrition.update(task._id, { ...moved, updatedAt: context.now })
+      updated.add(task.programTaskId)
+      continue
+    }
     const fields =
       task.type === 'liveSession'
         ? changeHeldSession(context, task, planned)
         : fieldsInPlace(context, task, planned.task)
-    if (fields) changes.set(task, { ...fields, date: planned.date, ...askedBy(planned) })
+    if (!fields) continue
+    changes.set(task, { ...fields, ...moved })
+    updated.add(task.programTaskId)
   }
   changeEachTask(context, changes)
-  return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
+  return updated
 }
+
+const followsAdaptedPlan = ({ store }: Context, { clientId, nutritionPlanId }: NutritionCalendarEvent) =>
+  plansOf(store.Clients.get(clientId)).some(({ _id, adapted }) => adapted && _id === nutritionPlanId)
 
 /** The new fields of a task, or undefined if it can't be updated in place and has to be replaced. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {
