@@ -61,7 +61,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const { idClientProgram } = assignment
     const day = firstDayOf(zone, assignment)
     const cut = cutOf(zone, assignment)
-    const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
+    const everPlaced = withoutCopies(tasksEverPlaced(context, { clientId, idClientProgram }))
     const standing = everPlaced.filter(({ _id, removed }) => !removed || resting.has(_id))
     const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
@@ -135,6 +135,16 @@ export const replacement = inRounds(
     placeRound(context, others, { client, assignment, by })
   },
 )
+
+/** Leaves out copied nutrition days: in older versions, a copy kept the fields by which its original is recognised. */
+function withoutCopies(tasks: AnyTask[]): AnyTask[] {
+  const originals = new Map<string, AnyTask>()
+  for (const task of tasks.filter((one) => isNutritionDay(one) && one.programVersion)) {
+    const known = originals.get(keyOf(task))
+    if (!known || task.createdAt < known.createdAt) originals.set(keyOf(task), task)
+  }
+  return tasks.filter((task) => (originals.get(keyOf(task)) ?? task) === task)
+}
 
 /** The day on which an assignment was ended early, or undefined if it lasts for all of its weeks. */
 function cutOf(zone: string, assignment: ClientProgram): string | undefined {

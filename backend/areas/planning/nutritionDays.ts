@@ -76,14 +76,13 @@ function hasPlanOn(
   )
 }
 
-/** The copy is open, and belongs to no series. */
+/** The copy is open, and belongs to no series. As with other tasks, a change of the program doesn't concern it. */
 export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEvent, date: Date): void {
   const isOnItsDay = dayMeant('UTC', day.date) === dayMeant('UTC', date)
   if ((day.nutritionPlanId && isOnItsDay) || hasPlanOn(context, day, date)) return
-  const { result: _result, repeatNutrition: _series, daysRepeat: _days, ...planned } = day
-  const { clientId, nutritionPlanId } = day
+  const { clientId, type, title, nutritionPlanId, userVisibility, programOrigin } = day
   context.store.CalEventsNutrition.insert({
-    ...planned,
+    ...{ clientId, type, title, userVisibility, programOrigin, removed: false },
     ...(nutritionPlanId && aboutPlan(context, clientId, nutritionPlanId)),
     _id: context.newId(),
     professionalId: context.professional._id,

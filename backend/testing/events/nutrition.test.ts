@@ -182,6 +182,25 @@ expectAfterwards([
     [['Cut 2 30', 'Cut 60', 'Cut 2 30'], ['Cut 2 20', 'Cut 60', 'Cut 2 20'], 2],
   ],
   [
+    'a day of a program is copied on a client’s calendar, one of them by an older version, and the program is changed',
+    'the day and its copies stay',
+    async () => {
+      const { ann, backend } = shop
+      const { follow, changeProgram } = await offerCut()
+      await follow()
+      const { CalEventsNutrition } = backend.service.records
+      const day = CalEventsNutrition.findOne({ nutritionPlanId: plansOf(eva())[0]!._id })!
+      await backend.moveClock({ minutes: 1 })
+      await ann.call('duplicateCalEventByDate', day._id, inDays(2), true)
+      await backend.service.run(({ store, now }) =>
+        store.CalEventsNutrition.insert({ ...day, _id: 'older', date: inDays(3), createdAt: now }),
+      )
+      await changeProgram()
+      return menu()
+    },
+    ['Cut 60', 'Cut 60', 'Cut 60', 'Cut 2 40', 'Cut 3 50'],
+  ],
+  [
     'a client’s plan is scheduled for days on which it stands already',
     'it stands there once, and goes with the series that came last',
     async () => {
