@@ -271,6 +271,15 @@ test('deleting one assignment leaves the other, and calls its session off', asyn
   expect(client('eva').programs![1]).toMatchObject({ endDate: at(52) })
 })
 
+test('a program in an older folder is known to lie on its client’s calendar week by week', async () => {
+  await place('base', 1)
+  const { weekIds, ...older } = client('eva').programs![0]!
+  await backend.service.run(({ store }) => store.Clients.update('eva', { programs: [older] }))
+  await backend.restart()
+  expect(weekIds).toHaveLength(2)
+  expect(client('eva').programs).toEqual([{ ...older, weekIds }])
+})
+
 test('a change reaches what is open from today on, and asks for nothing twice', async () => {
   await place('base', 1)
   await backend.moveClock(at(8, '08:00'))

@@ -6,7 +6,7 @@ import { inRounds } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeTask } from '@backend/areas/planning/writing'
-import { job, type Context, type ReadContext } from '@backend/engine'
+import { atStart, job, type Context, type ReadContext } from '@backend/engine'
 import {
   archivingsAhead,
   charactersOfTask,
@@ -24,12 +24,18 @@ const assignmentsOf = (client: Client, programId: string) =>
 export const runningAssignments = (client: Client, programId: string, noon: Date) =>
   assignmentsOf(client, programId).filter(({ endDate }) => endDate > noon)
 
-export function spanOf(zone: string, { name, program }: Program, day: string, cut?: string) {
+export function spanOf(
+  zone: string,
+  { name, program }: Pick<Program, 'name' | 'program'>,
+  day: string,
+  cut?: string,
+) {
   const weeksCounter = program.weeks.length
   const after = dayAfter(day, 7 * weeksCounter)
   return {
     name,
     weeksCounter,
+    weekIds: program.weeks.map(({ id }) => id),
     startDate: taskDate(zone, 'workout', day),
     endDate: taskDate(zone, 'workout', cut && cut < after ? cut : after),
   }
@@ -51,6 +57,23 @@ export function endAssignments(context: Context, client: Client, programId: stri
     changeAssignment(context, client._id, assignment, hasBegun ? { endDate: noon } : { removed: true })
   }
 }
+
+/**
+ * For data of older versions, which don't say which weeks of the program lie on the client's calendar. They are the
+ * program's own, unless it has been changed without its clients since.
+ */
+export const weeksOfOlderFolders = atStart(({ store, now }) => {
+  for (const { _id, programs = [] } of store.Clients.all()) {
+    const weekIdsOf = ({ idProgram, weeksCounter, endDate, removed, weekIds }: ClientProgram) => {
+      if (weekIds || removed || endDate <= now) return weekIds
+      const weeks = store.Programs.get(idProgram)?.program.weeks
+      return weeks?.length === weeksCounter ? weeks.map(({ id }) => id) : undefined
+    }
+    const known = programs.map((one) => ({ ...one, weekIds: weekIdsOf(one) }))
+    if (known.some(({ weekIds }, place) => weekIds !== programs[place]!.weekIds))
+      store.Clients.update(_id, { programs: known })
+  }
+})
 
 const beginsOn = (zone: string, client: Client, programId: string, day: string) =>
   assignmentsOf(client, programId).some((assignment) => firstDayOf(zone, assignment) === day)

@@ -3,6 +3,7 @@ import { adapted, idOfTask, layOut, type Planned } from '@/records/assigning'
 import { plansOf } from '@/records/nutrition'
 import {
   dayAfter,
+  dayIn,
   dayMeant,
   daysIn,
   isNutritionDay,
@@ -14,7 +15,13 @@ import {
   type CalendarEvent,
   type NutritionCalendarEvent,
 } from '@/records/planning'
-import { endTaskOf, type Program, type ProgramTask } from '@/records/programs'
+import {
+  endTaskOf,
+  newProgramBody,
+  type Program,
+  type ProgramBody,
+  type ProgramTask,
+} from '@/records/programs'
 import { replanned } from '@/records/workout'
 import { same } from '@/store'
 import { inRounds } from '@backend/access'
@@ -67,21 +74,30 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
-    const plan = layOut(program.program, zone, day)
+    const body = withWeeksBehind(program.program, assignment, day, dayIn(zone, now))
+    const plan = layOut(body, zone, day)
+    const stillOpen = new Map([...open].map((task) => [task.programTaskId, task]))
     const changed = plan.flatMap((planned): Planned[] => {
       const ask = askedBy(planned)
       const his = asked.get(keyOf(ask))
       if (!his) {
-        const isAhead =
-          !isOver({ type: planned.task.type, date: planned.date }) && !(cut && planned.day >= cut)
-        return isAhead && !done.has(ask.programTaskId) ? [planned] : []
+        if (done.has(ask.programTaskId) || (cut && planned.day >= cut)) return []
+        if (!isOver({ type: planned.task.type, date: planned.date })) return [planned]
+        // For this client the new day is over, so he keeps the task on the day on which he has it.
+        const left = stillOpen.get(ask.programTaskId)
+        return left ? [{ ...planned, date: left.date }] : []
       }
       if (open.has(his) && his.programVersion !== ask.programVersion) return [planned]
       open.delete(his)
       return []
     })
 
-    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
+    changeAssignment(
+      context,
+      clientId,
+      assignment,
+      spanOf(zone, { name: program.name, program: body }, day, cut),
+    )
     const by = standing[0]?.professionalId ?? program.team
     context.willStore(Math.max(0, changed.length - tasksAtOnce) * charactersOfTask)
     replacement.run(context, changesOf([...open], changed), clientId, idClientProgram, by)
@@ -123,7 +139,7 @@ export const replacement = inRounds(
       open.push(...tasks)
       for (const one of planned) {
         const his = tasks.find(({ programVersion, programDay }) => programVersion && programDay === one.day)
-        changed.push(his ? { ...one, date: dateKept(zone, his, one) } : one)
+        changed.push(his ? { ...one, date: dateKept(context, zone, his, one) } : one)
       }
     }
     const replaced = replaceInPlace(context, open, changed)
@@ -135,6 +151,25 @@ export const replacement = inRounds(
     placeRound(context, others, { client, assignment, by })
   },
 )
+
+/**
+ * The program as it lies on a client's calendar. A week that was deleted after it had begun there is left empty, so that
+ * the client doesn't skip one of those after it.
+ */
+function withWeeksBehind(
+  { weeks }: ProgramBody,
+  { weekIds = [] }: ClientProgram,
+  firstDay: string,
+  today: string,
+): ProgramBody {
+  const ids = new Set(weeks.map(({ id }) => id))
+  const left = [...weeks]
+  const begun = weekIds.flatMap((id, place) => {
+    const isDeleted = !ids.has(id) && dayAfter(firstDay, 7 * place) < today
+    return isDeleted ? { ...newProgramBody().weeks[0]!, id } : left.splice(0, 1)
+  })
+  return { weeks: [...begun, ...left] }
+}
 
 /** Leaves out copied nutrition days: in older versions, a copy kept the fields by which its original is recognised. */
 function withoutCopies(tasks: AnyTask[]): AnyTask[] {
@@ -159,11 +194,13 @@ const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'p
  * The date of a task after its program was changed. A task that was moved for this client alone stays where it is,
  * and so does a session whose time the program has not changed.
  */
-function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
+function dateKept({ now }: Context, zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
   if (taskKinds[task.type].time === 'noon' || 'asked' in task) return task.date
   if (task.type === 'liveSession' && task.heldFor && asked.type === 'liveSession') {
     const { session, date: before } = task.heldFor
-    return session.date === asked.session.date || !same(before, task.date) ? task.date : date
+    if (session.date === asked.session.date || !same(before, task.date)) return task.date
+    // Its day in the program may be over for this client, who then has it on another one.
+    if (date >= now) return date
   }
   return movedDate(zone, { type: task.type, date }, task.date)
 }
