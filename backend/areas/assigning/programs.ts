@@ -48,12 +48,17 @@ export function spanOf(
 export const firstDayOf = (zone: string, { startDate }: ClientProgram) => dayMeant(zone, startDate)
 
 /**
- * Ends a client's assignments of this program. One that began before the day of `noon` lasts until then; later ones
- * are removed.
+ * Ends these assignments of a client. One that began before the day of `noon` lasts until then; later ones are removed.
  */
-export function endAssignments(context: Context, client: Client, programId: string, noon: Date): void {
-  for (const assignment of runningAssignments(client, programId, noon)) {
-    const hasBegun = assignment.startDate < noon
+export function endAssignments(
+  context: Context,
+  client: Client,
+  assignments: ClientProgram[],
+  noon: Date,
+): void {
+  const zone = zoneOfClient(context.store, client._id)
+  for (const assignment of assignments) {
+    const hasBegun = firstDayOf(zone, assignment) < dayIn(zone, noon)
     changeAssignment(context, client._id, assignment, hasBegun ? { endDate: noon } : { removed: true })
   }
 }
@@ -75,8 +80,9 @@ export const weeksOfOlderFolders = atStart(({ store, now }) => {
   }
 })
 
-const beginsOn = (zone: string, client: Client, programId: string, day: string) =>
-  assignmentsOf(client, programId).some((assignment) => firstDayOf(zone, assignment) === day)
+/** The client's assignment of this program that begins on that day. */
+export const assignmentFrom = (zone: string, client: Client, programId: string, day: string) =>
+  assignmentsOf(client, programId).find((assignment) => firstDayOf(zone, assignment) === day)
 
 /**
  * Refuses if all these clients already have the program from this day. Only for assigning by hand, where the
@@ -90,7 +96,8 @@ export function refuseRepeated(
 ): void {
   const zone = zoneOf(context.store.Professionals.get(program.team))
   const clients = clientIds.flatMap((id) => context.store.Clients.get(id) ?? [])
-  if (clients.every((client) => beginsOn(zone, client, program._id, day))) refuse('program-begins-already')
+  if (clients.every((client) => assignmentFrom(zone, client, program._id, day)))
+    refuse('program-begins-already')
 }
 
 /**
@@ -119,7 +126,7 @@ export function placeProgram(
     _id: { $in: clientIds },
     'subscriptionData.professionalId': team,
   })) {
-    if (beginsOn(zone, client, programId, day)) continue
+    if (assignmentFrom(zone, client, programId, day)) continue
     const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
     store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
     placeTasks(context, planned, { client, assignment, by: by ?? team })
