@@ -1,5 +1,5 @@
 import type { Client, ClientProgram } from '@/records'
-import { adapted, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { adapted, idOfTask, layOut, withWeeksBehind, type Planned } from '@/records/assigning'
 import { plansOf } from '@/records/nutrition'
 import {
   dayAfter,
@@ -15,13 +15,7 @@ import {
   type CalendarEvent,
   type NutritionCalendarEvent,
 } from '@/records/planning'
-import {
-  endTaskOf,
-  newProgramBody,
-  type Program,
-  type ProgramBody,
-  type ProgramTask,
-} from '@/records/programs'
+import { endTaskOf, type Program, type ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
 import { same } from '@/store'
 import { inRounds } from '@backend/access'
@@ -74,7 +68,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
-    const body = withWeeksBehind(program.program, assignment, day, dayIn(zone, now))
+    const body = withWeeksBehind(program.program, assignment.weekIds, day, dayIn(zone, now))
     const plan = layOut(body, zone, day)
     const stillOpen = new Map([...open].map((task) => [task.programTaskId, task]))
     const changed = plan.flatMap((planned): Planned[] => {
@@ -151,25 +145,6 @@ export const replacement = inRounds(
     placeRound(context, others, { client, assignment, by })
   },
 )
-
-/**
- * The program as it lies on a client's calendar. A week that was deleted after it had begun there is left empty, so that
- * the client doesn't skip one of those after it.
- */
-function withWeeksBehind(
-  { weeks }: ProgramBody,
-  { weekIds = [] }: ClientProgram,
-  firstDay: string,
-  today: string,
-): ProgramBody {
-  const ids = new Set(weeks.map(({ id }) => id))
-  const left = [...weeks]
-  const begun = weekIds.flatMap((id, place) => {
-    const isDeleted = !ids.has(id) && dayAfter(firstDay, 7 * place) < today
-    return isDeleted ? { ...newProgramBody().weeks[0]!, id } : left.splice(0, 1)
-  })
-  return { weeks: [...begun, ...left] }
-}
 
 /** Leaves out copied nutrition days: in older versions, a copy kept the fields by which its original is recognised. */
 function withoutCopies(tasks: AnyTask[]): AnyTask[] {

@@ -992,6 +992,28 @@ expectAfterwards([
     ],
   ],
   [
+    'the first week of a program is deleted while a group and its members follow the second',
+    'the group goes on with the workouts that the members have on their calendars',
+    async () => {
+      const { ann, backend } = shop
+      const workout = (name: string) =>
+        ({ type: 'workout', title: name, workout: { name, description: '', exercises: [] } }) as const
+      const weeks = ['One', 'Two', 'Three'].map((name, week) => [7 * week + 4, workout(name)] as const)
+      await addProgram('strength', programOf(3, weeks as never))
+      await follow('strength')
+      await followInGroup('all')
+      await days(8)
+      const content = backend.service.records.Programs.get('strength')!
+      const program = deleteWeek(content.program, 0)
+      await ann.call('updateProgram', { ...content, program }, 'strength', true)
+      await days(14)
+      const { CalEvents, CalEventsCommunity } = backend.service.records
+      const posts = CalEventsCommunity.all().map((post) => post.type === 'workout' && post.workout.name)
+      return [posts, CalEvents.count({ clientId: eva()._id, communityOriginName: 'Club' })]
+    },
+    [['One', 'Two', 'Three'], 3],
+  ],
+  [
     'a program becomes so short that it is over for a client',
     'the next one begins for him',
     async () => {
