@@ -1,7 +1,7 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
 import { layOut, type Planned } from '@/records/assigning'
 import { dayAfter, dayIn, dayMeant, taskDate, zoneOf, type TaskOf } from '@/records/planning'
-import type { Program } from '@/records/programs'
+import { weekIdsOf, type Program } from '@/records/programs'
 import { inRounds } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
@@ -35,7 +35,7 @@ export function spanOf(
   return {
     name,
     weeksCounter,
-    weekIds: program.weeks.map(({ id }) => id),
+    weekIds: weekIdsOf(program),
     startDate: taskDate(zone, 'workout', day),
     endDate: taskDate(zone, 'workout', cut && cut < after ? cut : after),
   }
@@ -69,12 +69,12 @@ export function endAssignments(
  */
 export const weeksOfOlderFolders = atStart(({ store, now }) => {
   for (const { _id, programs = [] } of store.Clients.all()) {
-    const weekIdsOf = ({ idProgram, weeksCounter, endDate, removed, weekIds }: ClientProgram) => {
+    const idsFor = ({ idProgram, weeksCounter, endDate, removed, weekIds }: ClientProgram) => {
       if (weekIds || removed || endDate <= now) return weekIds
-      const weeks = store.Programs.get(idProgram)?.program.weeks
-      return weeks?.length === weeksCounter ? weeks.map(({ id }) => id) : undefined
+      const program = store.Programs.get(idProgram)?.program
+      return program?.weeks.length === weeksCounter ? weekIdsOf(program) : undefined
     }
-    const known = programs.map((one) => ({ ...one, weekIds: weekIdsOf(one) }))
+    const known = programs.map((one) => ({ ...one, weekIds: idsFor(one) }))
     if (known.some(({ weekIds }, place) => weekIds !== programs[place]!.weekIds))
       store.Clients.update(_id, { programs: known })
   }

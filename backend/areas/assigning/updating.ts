@@ -68,7 +68,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
-    const body = withWeeksBehind(program.program, assignment.weekIds, day, dayIn(zone, now))
+    const body = withWeeksBehind(program.program, assignment.weekIds ?? [], day, dayIn(zone, now))
     const plan = layOut(body, zone, day)
     const stillOpen = new Map([...open].map((task) => [task.programTaskId, task]))
     const changed = plan.flatMap((planned): Planned[] => {

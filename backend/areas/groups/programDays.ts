@@ -8,6 +8,7 @@ import {
   type ProgramLink,
 } from '@/records/groups'
 import { dayAfter, dayIn, daysIn, zoneOf } from '@/records/planning'
+import { weekIdsOf } from '@/records/programs'
 import { same } from '@/store'
 import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
@@ -40,7 +41,7 @@ function awaitDay(
   group: CommunityGroup,
   link: ProgramLink,
   day: string,
-  weekIds?: string[],
+  weekIds: string[] = [],
 ): void {
   const dawn = daysIn(zoneOfGroup(context, group), day).$gte.getTime() + minuteMs
   const at = new Date(Math.max(dawn, context.now.getTime() + 1))
@@ -55,7 +56,7 @@ function publishDay(
   groupId: string,
   link: ProgramLink,
   day: string,
-  weekIds?: string[],
+  weekIds: string[] = [],
 ): void {
   const { store } = context
   const [group, program] = [store.CommunityGroups.get(groupId), store.Programs.get(link.programId)]
@@ -73,13 +74,7 @@ function publishDay(
   if (next) moveOn(context, group, link, { ...link, programId: next, startDate: day })
   // The job also runs on days after the last task, since the program may still be edited.
   else if (tomorrow < dayAfter(link.startDate, 7 * body.weeks.length))
-    awaitDay(
-      context,
-      group,
-      link,
-      tomorrow,
-      body.weeks.map(({ id }) => id),
-    )
+    awaitDay(context, group, link, tomorrow, weekIdsOf(body))
 }
 
 function publish(context: Context, group: CommunityGroup, link: ProgramLink, planned: Planned): void {

@@ -33,7 +33,7 @@ export function layOut(body: ProgramBody, zone: string, firstDay: string): Plann
  */
 export function withWeeksBehind(
   { weeks }: ProgramBody,
-  weekIds: string[] = [],
+  weekIds: string[],
   firstDay: string,
   today: string,
 ): ProgramBody {
