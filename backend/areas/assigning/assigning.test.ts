@@ -312,6 +312,42 @@ test('deleting one assignment leaves the other, and calls its session off', asyn
   expect(client('eva').programs![1]).toMatchObject({ endDate: at(52) })
 })
 
+test('a program that was given by mistake is taken back, and an earlier run of it goes on', async () => {
+  const end = { type: 'archiveClient', title: 'End', days: '0' } as const
+  await store(
+    'trial',
+    programOf(
+      2,
+      [
+        [1, workout],
+        [8, workout],
+      ],
+      end,
+    ),
+  )
+  await place('trial', 1)
+  const before = calendarOf('eva')
+  await place('trial', 4)
+  await coach.call('updateProfessionalProfile', {
+    ...{ professionalId: 'coach', name: 'coach', surname: 'Smith', businessLocation: 'online' },
+    customTimeZone: { isManual: true, timeZone: 'Asia/Tokyo' },
+  })
+  await take('program', 'trial', { date: day(4) })
+  expect(calendarOf('eva')).toEqual(before)
+  expect(client('eva').programs).toMatchObject([{ removed: false, endDate: at(15) }, { removed: true }])
+  await take('program', 'trial', { date: day(5) })
+  expect(calendarOf('eva')).toHaveLength(1)
+})
+
+test('a program in an older folder is known to lie on its client’s calendar week by week', async () => {
+  await place('base', 1)
+  const { weekIds, ...older } = client('eva').programs![0]!
+  await backend.service.run(({ store }) => store.Clients.update('eva', { programs: [older] }))
+  await backend.restart()
+  expect(weekIds).toHaveLength(2)
+  expect(client('eva').programs).toEqual([{ ...older, weekIds }])
+})
+
 test('a change reaches what is open from today on, and asks for nothing twice', async () => {
   await place('base', 1)
   await backend.moveClock(at(8, '08:00'))

@@ -2,7 +2,7 @@ import { together } from '@backend/engine'
 import { errands } from './errands'
 import { manyClients } from './manyClients'
 import { oneClient } from './oneClient'
-import { placement, startNextProgram } from './programs'
+import { placement, startNextProgram, weeksOfOlderFolders } from './programs'
 import { removal } from './tasks'
 import { replacement } from './updating'
 
@@ -11,4 +11,5 @@ export const assigning = together(errands, manyClients, oneClient, {
   placeLater: placement.later,
   replaceLater: replacement.later,
   takeAwayLater: removal.later,
+  weeksOfOlderFolders,
 })

@@ -3,7 +3,14 @@ import type { AssignedItem, AssignedType } from '@/records/assigning'
 import { clientSees } from '@/records/forms'
 import { formTaskTitle } from '@/records/forms/taskTitle'
 import { planOf } from '@/records/nutrition'
-import { dayIn, daysOn, readIn, type NutritionCalendarEvent, type PlannedContent } from '@/records/planning'
+import {
+  dayIn,
+  daysOn,
+  readIn,
+  type AnyTask,
+  type NutritionCalendarEvent,
+  type PlannedContent,
+} from '@/records/planning'
 import { inLanguage } from '@/records/library'
 import type { Selector } from '@/store'
 import { languageOf } from '@/texts'
@@ -13,7 +20,7 @@ import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
-import { endAssignments, placeProgram, runningAssignments } from './programs'
+import { assignmentFrom, endAssignments, placeProgram, runningAssignments } from './programs'
 import { archivingsAhead, dayOfPlan, standingTasks, takeAway } from './tasks'
 
 /** How something from the library is assigned to clients. */
@@ -106,10 +113,17 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
       runningAssignments(client, _id, from.noon).length > 0 ||
       archivingsAhead(context, client._id, _id).length > 0 ||
       openTasks(context, client, from, { programOrigin: _id }).length > 0,
+    /**
+     * If an assignment begins on that day, only that one is meant: the client may be in the middle of another. Otherwise
+     * all assignments end on that day.
+     */
     take(context, { _id }, client, from) {
-      takeAway(context, openTasks(context, client, from, { programOrigin: _id }))
-      takeAway(context, archivingsAhead(context, client._id, _id))
-      endAssignments(context, client, _id, from.noon)
+      const zone = zoneOfClient(context.store, client._id)
+      const only = assignmentFrom(zone, client, _id, dayIn(zone, from.noon))
+      const isMeant = (task: AnyTask) => !only || task.idClientProgram === only.idClientProgram
+      takeAway(context, openTasks(context, client, from, { programOrigin: _id }).filter(isMeant))
+      takeAway(context, archivingsAhead(context, client._id, _id).filter(isMeant))
+      endAssignments(context, client, only ? [only] : runningAssignments(client, _id, from.noon), from.noon)
     },
   },
 

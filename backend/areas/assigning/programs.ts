@@ -1,12 +1,12 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
 import { layOut, type Planned } from '@/records/assigning'
 import { dayAfter, dayIn, dayMeant, taskDate, zoneOf, type TaskOf } from '@/records/planning'
-import type { Program } from '@/records/programs'
+import { weekIdsOf, type Program } from '@/records/programs'
 import { inRounds } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeTask } from '@backend/areas/planning/writing'
-import { job, type Context, type ReadContext } from '@backend/engine'
+import { atStart, job, type Context, type ReadContext } from '@backend/engine'
 import {
   archivingsAhead,
   charactersOfTask,
@@ -24,12 +24,18 @@ const assignmentsOf = (client: Client, programId: string) =>
 export const runningAssignments = (client: Client, programId: string, noon: Date) =>
   assignmentsOf(client, programId).filter(({ endDate }) => endDate > noon)
 
-export function spanOf(zone: string, { name, program }: Program, day: string, cut?: string) {
+export function spanOf(
+  zone: string,
+  { name, program }: Pick<Program, 'name' | 'program'>,
+  day: string,
+  cut?: string,
+) {
   const weeksCounter = program.weeks.length
   const after = dayAfter(day, 7 * weeksCounter)
   return {
     name,
     weeksCounter,
+    weekIds: weekIdsOf(program),
     startDate: taskDate(zone, 'workout', day),
     endDate: taskDate(zone, 'workout', cut && cut < after ? cut : after),
   }
@@ -42,18 +48,41 @@ export function spanOf(zone: string, { name, program }: Program, day: string, cu
 export const firstDayOf = (zone: string, { startDate }: ClientProgram) => dayMeant(zone, startDate)
 
 /**
- * Ends a client's assignments of this program. One that began before the day of `noon` lasts until then; later ones
- * are removed.
+ * Ends these assignments of a client. One that began before the day of `noon` lasts until then; later ones are removed.
  */
-export function endAssignments(context: Context, client: Client, programId: string, noon: Date): void {
-  for (const assignment of runningAssignments(client, programId, noon)) {
-    const hasBegun = assignment.startDate < noon
+export function endAssignments(
+  context: Context,
+  client: Client,
+  assignments: ClientProgram[],
+  noon: Date,
+): void {
+  const zone = zoneOfClient(context.store, client._id)
+  for (const assignment of assignments) {
+    const hasBegun = firstDayOf(zone, assignment) < dayIn(zone, noon)
     changeAssignment(context, client._id, assignment, hasBegun ? { endDate: noon } : { removed: true })
   }
 }
 
-const beginsOn = (zone: string, client: Client, programId: string, day: string) =>
-  assignmentsOf(client, programId).some((assignment) => firstDayOf(zone, assignment) === day)
+/**
+ * For data of older versions, which don't say which weeks of the program lie on the client's calendar. They are the
+ * program's own, unless it has been changed without its clients since.
+ */
+export const weeksOfOlderFolders = atStart(({ store, now }) => {
+  for (const { _id, programs = [] } of store.Clients.all()) {
+    const idsFor = ({ idProgram, weeksCounter, endDate, removed, weekIds }: ClientProgram) => {
+      if (weekIds || removed || endDate <= now) return weekIds
+      const program = store.Programs.get(idProgram)?.program
+      return program?.weeks.length === weeksCounter ? weekIdsOf(program) : undefined
+    }
+    const known = programs.map((one) => ({ ...one, weekIds: idsFor(one) }))
+    if (known.some(({ weekIds }, place) => weekIds !== programs[place]!.weekIds))
+      store.Clients.update(_id, { programs: known })
+  }
+})
+
+/** The client's assignment of this program that begins on that day. */
+export const assignmentFrom = (zone: string, client: Client, programId: string, day: string) =>
+  assignmentsOf(client, programId).find((assignment) => firstDayOf(zone, assignment) === day)
 
 /**
  * Refuses if all these clients already have the program from this day. Only for assigning by hand, where the
@@ -67,7 +96,8 @@ export function refuseRepeated(
 ): void {
   const zone = zoneOf(context.store.Professionals.get(program.team))
   const clients = clientIds.flatMap((id) => context.store.Clients.get(id) ?? [])
-  if (clients.every((client) => beginsOn(zone, client, program._id, day))) refuse('program-begins-already')
+  if (clients.every((client) => assignmentFrom(zone, client, program._id, day)))
+    refuse('program-begins-already')
 }
 
 /**
@@ -96,7 +126,7 @@ export function placeProgram(
     _id: { $in: clientIds },
     'subscriptionData.professionalId': team,
   })) {
-    if (beginsOn(zone, client, programId, day)) continue
+    if (assignmentFrom(zone, client, programId, day)) continue
     const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
     store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
     placeTasks(context, planned, { client, assignment, by: by ?? team })

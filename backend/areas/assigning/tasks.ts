@@ -19,7 +19,7 @@ import { removeSessions } from '@backend/areas/agenda/removing'
 import { addSession } from '@backend/areas/agenda/writing/sessions'
 import {
   dropProgramVersions,
-  givePlan,
+  giveLibraryPlan,
   givePlansOfProgram,
 } from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
@@ -130,9 +130,10 @@ function aboutPlans(context: Context, clientId: string, planned: Planned[]) {
   const wanted = planned.flatMap(({ task }) => {
     if (task.type !== 'nutrition') return []
     const { nutritionPlan: sent } = task
-    const plan = context.store.NutritionPlans.get(planIdOf(task))
+    const planId = planIdOf(task)!
+    const plan = context.store.NutritionPlans.get(planId)
     const own = sent && plan && same(contentOfPlan(sent), contentOfPlan(plan)) ? undefined : sent
-    return plan || own ? { task, plan, own } : []
+    return plan || own ? { task, planId, plan, own } : []
   })
   const ids = wanted.length > 0 ? givePlansOfProgram(context, clientId, wanted) : []
   return new Map<ProgramTask, ReturnType<typeof aboutPlan>>(
@@ -142,8 +143,7 @@ function aboutPlans(context: Context, clientId: string, planned: Planned[]) {
 
 /** A day refers to the client's own copy of the plan, so he gets a copy first if he has none. */
 export function dayOfPlan(context: Context, clientId: string, plan: PlanContent & { _id: string }) {
-  givePlan(context, clientId, plan)
-  return aboutPlan(context, clientId, plan._id)
+  return aboutPlan(context, clientId, giveLibraryPlan(context, clientId, plan))
 }
 
 function contentOfSession(context: Context, team: string, session: ProgramSession) {

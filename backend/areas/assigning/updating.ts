@@ -1,7 +1,9 @@
 import type { Client, ClientProgram } from '@/records'
-import { adapted, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { adapted, idOfTask, layOut, withWeeksBehind, type Planned } from '@/records/assigning'
+import { plansOf } from '@/records/nutrition'
 import {
   dayAfter,
+  dayIn,
   dayMeant,
   daysIn,
   isNutritionDay,
@@ -11,6 +13,7 @@ import {
   taskKinds,
   type AnyTask,
   type CalendarEvent,
+  type NutritionCalendarEvent,
 } from '@/records/planning'
 import { endTaskOf, type Program, type ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
@@ -59,27 +62,36 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const { idClientProgram } = assignment
     const day = firstDayOf(zone, assignment)
     const cut = cutOf(zone, assignment)
-    const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
+    const everPlaced = withoutCopies(tasksEverPlaced(context, { clientId, idClientProgram }))
     const standing = everPlaced.filter(({ _id, removed }) => !removed || resting.has(_id))
     const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
-    const plan = layOut(program.program, zone, day)
+    const body = withWeeksBehind(program.program, assignment.weekIds ?? [], day, dayIn(zone, now))
+    const plan = layOut(body, zone, day)
+    const stillOpen = new Map([...open].map((task) => [task.programTaskId, task]))
     const changed = plan.flatMap((planned): Planned[] => {
       const ask = askedBy(planned)
       const his = asked.get(keyOf(ask))
       if (!his) {
-        const isAhead =
-          !isOver({ type: planned.task.type, date: planned.date }) && !(cut && planned.day >= cut)
-        return isAhead && !done.has(ask.programTaskId) ? [planned] : []
+        if (done.has(ask.programTaskId) || (cut && planned.day >= cut)) return []
+        if (!isOver({ type: planned.task.type, date: planned.date })) return [planned]
+        // For this client the new day is over, so he keeps the task on the day on which he has it.
+        const left = stillOpen.get(ask.programTaskId)
+        return left ? [{ ...planned, date: left.date }] : []
       }
       if (open.has(his) && his.programVersion !== ask.programVersion) return [planned]
       open.delete(his)
       return []
     })
 
-    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
+    changeAssignment(
+      context,
+      clientId,
+      assignment,
+      spanOf(zone, { name: program.name, program: body }, day, cut),
+    )
     const by = standing[0]?.professionalId ?? program.team
     context.willStore(Math.max(0, changed.length - tasksAtOnce) * charactersOfTask)
     replacement.run(context, changesOf([...open], changed), clientId, idClientProgram, by)
@@ -121,7 +133,7 @@ export const replacement = inRounds(
       open.push(...tasks)
       for (const one of planned) {
         const his = tasks.find(({ programVersion, programDay }) => programVersion && programDay === one.day)
-        changed.push(his ? { ...one, date: dateKept(zone, his, one) } : one)
+        changed.push(his ? { ...one, date: dateKept(context, zone, his, one) } : one)
       }
     }
     const replaced = replaceInPlace(context, open, changed)
@@ -133,6 +145,16 @@ export const replacement = inRounds(
     placeRound(context, others, { client, assignment, by })
   },
 )
+
+/** Leaves out copied nutrition days: in older versions, a copy kept the fields by which its original is recognised. */
+function withoutCopies(tasks: AnyTask[]): AnyTask[] {
+  const originals = new Map<string, AnyTask>()
+  for (const task of tasks.filter((one) => isNutritionDay(one) && one.programVersion)) {
+    const known = originals.get(keyOf(task))
+    if (!known || task.createdAt < known.createdAt) originals.set(keyOf(task), task)
+  }
+  return tasks.filter((task) => (originals.get(keyOf(task)) ?? task) === task)
+}
 
 /** The day on which an assignment was ended early, or undefined if it lasts for all of its weeks. */
 function cutOf(zone: string, assignment: ClientProgram): string | undefined {
@@ -147,34 +169,50 @@ const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'p
  * The date of a task after its program was changed. A task that was moved for this client alone stays where it is,
  * and so does a session whose time the program has not changed.
  */
-function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
+function dateKept({ now }: Context, zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
   if (taskKinds[task.type].time === 'noon' || 'asked' in task) return task.date
   if (task.type === 'liveSession' && task.heldFor && asked.type === 'liveSession') {
     const { session, date: before } = task.heldFor
-    return session.date === asked.session.date || !same(before, task.date) ? task.date : date
+    if (session.date === asked.session.date || !same(before, task.date)) return task.date
+    // Its day in the program may be over for this client, who then has it on another one.
+    if (date >= now) return date
   }
   return movedDate(zone, { type: task.type, date }, task.date)
 }
 
 /**
  * Updates existing tasks instead of replacing them where that is possible, since the client may be doing one right
- * now. Returns the program's ids of the tasks that were updated.
+ * now. A day of a nutrition plan that was adapted to the client keeps that plan, and is only moved. Returns the
+ * program's ids of the tasks that were updated.
  */
 function replaceInPlace(context: Context, open: AnyTask[], changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()
+  const updated = new Set<string | undefined>()
   for (const task of open) {
     const planned = next.get(task.programTaskId)
-    if (!planned || isNutritionDay(task)) continue
+    if (!planned) continue
+    const moved = { date: planned.date, ...askedBy(planned) }
+    if (isNutritionDay(task)) {
+      if (planned.task.type !== 'nutrition' || !followsAdaptedPlan(context, task)) continue
+      context.store.CalEventsNutrition.update(task._id, { ...moved, updatedAt: context.now })
+      updated.add(task.programTaskId)
+      continue
+    }
     const fields =
       task.type === 'liveSession'
         ? changeHeldSession(context, task, planned)
         : fieldsInPlace(context, task, planned.task)
-    if (fields) changes.set(task, { ...fields, date: planned.date, ...askedBy(planned) })
+    if (!fields) continue
+    changes.set(task, { ...fields, ...moved })
+    updated.add(task.programTaskId)
   }
   changeEachTask(context, changes)
-  return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
+  return updated
 }
+
+const followsAdaptedPlan = ({ store }: Context, { clientId, nutritionPlanId }: NutritionCalendarEvent) =>
+  plansOf(store.Clients.get(clientId)).some(({ _id, adapted }) => adapted && _id === nutritionPlanId)
 
 /** The new fields of a task, or undefined if it can't be updated in place and has to be replaced. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {

@@ -1,4 +1,4 @@
-import { idOfTask, layOut, type Planned } from '@/records/assigning'
+import { idOfTask, layOut, withWeeksBehind, type Planned } from '@/records/assigning'
 import {
   hasLink,
   linksOf,
@@ -8,6 +8,7 @@ import {
   type ProgramLink,
 } from '@/records/groups'
 import { dayAfter, dayIn, daysIn, taskDate, zoneOf } from '@/records/planning'
+import { weekIdsOf } from '@/records/programs'
 import { same } from '@/store'
 import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
@@ -35,23 +36,37 @@ export function leaveLink(context: Context, group: CommunityGroup, link: Program
 }
 
 /** The job runs a minute after midnight, so that the members' own tasks of that day are placed before. */
-function awaitDay(context: Context, group: CommunityGroup, link: ProgramLink, day: string): void {
+function awaitDay(
+  context: Context,
+  group: CommunityGroup,
+  link: ProgramLink,
+  day: string,
+  weekIds: string[] = [],
+): void {
   const dawn = daysIn(zoneOfGroup(context, group), day).$gte.getTime() + minuteMs
   const at = new Date(Math.max(dawn, context.now.getTime() + 1))
-  context.schedule(publishProgramDay, keyOf(group, link), at, group._id, link, day)
+  context.schedule(publishProgramDay, keyOf(group, link), at, group._id, link, day, weekIds)
 }
 
 export const publishProgramDay = job({ rightAfterCall: true, run: publishDay })
 
-function publishDay(context: Context, groupId: string, link: ProgramLink, day: string): void {
+/** `weekIds` are the weeks that the program had when the day before was published. */
+function publishDay(
+  context: Context,
+  groupId: string,
+  link: ProgramLink,
+  day: string,
+  weekIds: string[] = [],
+): void {
   const { store } = context
   const [group, program] = [store.CommunityGroups.get(groupId), store.Programs.get(link.programId)]
   if (!group || !program) return
   const zone = zoneOfGroup(context, group)
   // If the professional has moved to a time zone further west, the day has not begun there yet.
-  if (day > dayIn(zone, context.now)) return awaitDay(context, group, link, day)
+  if (day > dayIn(zone, context.now)) return awaitDay(context, group, link, day, weekIds)
   const { $gte: start, $lt: end } = daysIn(zone, day)
-  const due = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start && date < end)
+  const body = withWeeksBehind(program.program, weekIds, link.startDate, day)
+  const due = layOut(body, zone, link.startDate).filter(({ date }) => date >= start && date < end)
   const tomorrow = dayIn(zone, end)
 
   // Nobody is woken by the day's publications: they are there from midnight on, and told at nine.
@@ -60,8 +75,8 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   const next = due.some(({ task }) => task.type === 'nextProgramStart') && program.nextProgram?.nextProgramId
   if (next) moveOn(context, group, link, { ...link, programId: next, startDate: day })
   // The job also runs on days after the last task, since the program may still be edited.
-  else if (tomorrow < dayAfter(link.startDate, 7 * program.program.weeks.length))
-    awaitDay(context, group, link, tomorrow)
+  else if (tomorrow < dayAfter(link.startDate, 7 * body.weeks.length))
+    awaitDay(context, group, link, tomorrow, weekIdsOf(body))
 }
 
 function publish(

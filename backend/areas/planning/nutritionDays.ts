@@ -1,5 +1,5 @@
 import { mayUseClient, refuse } from '@/records'
-import { isShownToClient, planOf } from '@/records/nutrition'
+import { adaptedCopyOf, isShownToClient, planOf } from '@/records/nutrition'
 import {
   dayMeant,
   withDaysAround,
@@ -51,11 +51,15 @@ export function removeNutritionDays(context: Context, days: NutritionCalendarEve
   }
 }
 
-/** What a nutrition day copies from its plan, taken from the client's own copy of the plan as it is now. */
-export function aboutPlan({ store }: Context, clientId: string, nutritionPlanId: string) {
-  const plan = planOf(store.Clients.get(clientId), nutritionPlanId) ?? refuse('client-plan-gone')
+/**
+ * What a nutrition day copies from its plan, taken from the client's own copy of the plan as it is now. If the client
+ * has lost that copy, another one that was adapted to him takes its place.
+ */
+export function aboutPlan({ store }: Context, clientId: string, planId: string) {
+  const client = store.Clients.get(clientId)
+  const plan = planOf(client, planId) ?? adaptedCopyOf(client, planId) ?? refuse('client-plan-gone')
   const type = 'nutritionPlan' as const
-  return { type, nutritionPlanId, title: plan.name, userVisibility: isShownToClient(plan) }
+  return { type, nutritionPlanId: plan._id, title: plan.name, userVisibility: isShownToClient(plan) }
 }
 
 /** Whether the client already has another entry by the same plan on that date: one is enough. */
@@ -72,14 +76,13 @@ function hasPlanOn(
   )
 }
 
-/** The copy is open, and belongs to no series. */
+/** The copy is open, and belongs to no series. As with other tasks, a change of the program doesn't concern it. */
 export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEvent, date: Date): void {
   const isOnItsDay = dayMeant('UTC', day.date) === dayMeant('UTC', date)
   if ((day.nutritionPlanId && isOnItsDay) || hasPlanOn(context, day, date)) return
-  const { result: _result, repeatNutrition: _series, daysRepeat: _days, ...planned } = day
-  const { clientId, nutritionPlanId } = day
+  const { clientId, type, title, nutritionPlanId, userVisibility, programOrigin } = day
   context.store.CalEventsNutrition.insert({
-    ...planned,
+    ...{ clientId, type, title, userVisibility, programOrigin, removed: false },
     ...(nutritionPlanId && aboutPlan(context, clientId, nutritionPlanId)),
     _id: context.newId(),
     professionalId: context.professional._id,

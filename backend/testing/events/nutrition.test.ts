@@ -9,7 +9,7 @@ import {
   withQuantity,
   type PlanContent,
 } from '@/records/nutrition'
-import { replaceTask } from '@/records/programs'
+import { addTask, moveTask, replaceTask } from '@/records/programs'
 import type { Automation } from '@/records/sales'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { runAutomations } from '@backend/areas/sales/automations/run'
@@ -57,7 +57,101 @@ const giveBy = (automation: Partial<Automation>) =>
     runAutomations(context, eva(), { _id: 'offer', team: 'ann', automations })
   })
 
+const save = (grams: number, about: { _id?: string; copyOf?: string; name?: string } = {}) =>
+  shop.ann.call('updateNutritionPlanToClient', { ...plan('Cut', grams), ...about }, eva()._id)
+
+/**
+ * Ann's library has a plan with 60 g, and a program with that plan on its first day and a version with 30 g on its
+ * third. The client is to get none of it that was taken out of her copy.
+ */
+async function offerCut() {
+  const { ann, backend } = shop
+  const _id = await ann.call('addNutritionPlanPrivate', plan('Cut', 60))
+  const task = { type: 'nutrition', title: 'Cut', nutritionPlanId: _id } as const
+  const own = (grams: number) => ({ ...task, nutritionPlan: { ...plan('Cut', grams), _id } })
+  const content = programOf(1, [
+    [1, task],
+    [3, own(30)],
+  ])
+  const programId = await ann.call('addProgramPrivate', content)
+  return {
+    _id,
+    follow: (day = '2042-03-11') =>
+      backend.service.run((context) => placeProgram(context, programId, [eva()._id], day)),
+    /** The third day gets 40 g and becomes the fifth, and the plan is added on the sixth. */
+    async changeProgram() {
+      await backend.moveClock({ minutes: 5 })
+      const now = backend.service.clock.now()
+      const { id } = content.program.weeks[0]!.weekDays[2]!.dayTasks[0]! as { id: string }
+      const moved = moveTask(replaceTask(content.program, id, own(40), now), id, { dayNumber: 5, index: 0 })
+      await ann.call(
+        'updateProgram',
+        { ...content, program: addTask(moved, 6, own(50), now) },
+        programId,
+        true,
+      )
+    },
+  }
+}
+
 expectAfterwards([
+  [
+    'food is taken out of a client’s copies of the plans of her program, and the program is changed',
+    'her days move with it, and none brings that food back',
+    async () => {
+      const { follow, changeProgram } = await offerCut()
+      await follow()
+      for (const { _id, name } of plansOf(eva())) await save(1, { _id, name })
+      await changeProgram()
+      return shop.backend.service.records.CalEventsNutrition.find(
+        { removed: false },
+        { sort: { date: 1 } },
+      ).map(({ date, nutritionPlanId }) => `${date.getUTCDate()}: ${gramsOf(planOf(eva(), nutritionPlanId))}`)
+    },
+    ['11: 1', '15: 1', '16: 1'],
+  ],
+  [
+    'food is taken out of a plan before a client gets it, and then her program brings a version of its own',
+    'she follows her copy on all days',
+    async () => {
+      const { _id, follow, changeProgram } = await offerCut()
+      await save(1, { _id })
+      await follow()
+      const before = menu()
+      await changeProgram()
+      return [before, menu(), plansOf(eva()).length]
+    },
+    [['Cut 1', 'Cut 1'], ['Cut 1', 'Cut 1', 'Cut 1'], 1],
+  ],
+  [
+    'a client’s plan is replaced by one without some food, and then her program and her coach bring the former again',
+    'she gets the one without it',
+    async () => {
+      const { ann } = shop
+      const { _id, follow, changeProgram } = await offerCut()
+      await follow()
+      const replacement = await save(1, { copyOf: _id })
+      await ann.call('removeNutritionPlanToClient', eva()._id, _id)
+      await changeProgram()
+      const given = await ann.call('addNutritionPlanToClient', { _id }, eva()._id, false)
+      return [given === replacement, menu()]
+    },
+    [true, ['Cut 3 1', 'Cut 3 1']],
+  ],
+  [
+    'a client gets a plan by a group and by an automation, after food was taken out of her renamed copy',
+    'she has only that copy',
+    async () => {
+      const { ann } = shop
+      const { _id } = await offerCut()
+      await save(1, { _id, name: 'Eva’s' })
+      const group = await ann.call('addGroupNutriPlan', [_id], 'Summer', 'All')
+      await ann.call('addNutritionPlansGroup', group, eva()._id)
+      await giveBy({ type: 'groupNutrition', groupId: [_id, group] })
+      return plansOf(eva()).map(({ name }) => name)
+    },
+    ['Eva’s'],
+  ],
   [
     'a plan is adapted for two days of a program, and once more while a client follows it',
     'she reads on each day what the program says, and keeps no former version',
@@ -86,6 +180,25 @@ expectAfterwards([
       return [before, menu(), plansOf(eva()).length]
     },
     [['Cut 2 30', 'Cut 60', 'Cut 2 30'], ['Cut 2 20', 'Cut 60', 'Cut 2 20'], 2],
+  ],
+  [
+    'a day of a program is copied on a client’s calendar, one of them by an older version, and the program is changed',
+    'the day and its copies stay',
+    async () => {
+      const { ann, backend } = shop
+      const { follow, changeProgram } = await offerCut()
+      await follow()
+      const { CalEventsNutrition } = backend.service.records
+      const day = CalEventsNutrition.findOne({ nutritionPlanId: plansOf(eva())[0]!._id })!
+      await backend.moveClock({ minutes: 1 })
+      await ann.call('duplicateCalEventByDate', day._id, inDays(2), true)
+      await backend.service.run(({ store, now }) =>
+        store.CalEventsNutrition.insert({ ...day, _id: 'older', date: inDays(3), createdAt: now }),
+      )
+      await changeProgram()
+      return menu()
+    },
+    ['Cut 60', 'Cut 60', 'Cut 60', 'Cut 2 40', 'Cut 3 50'],
   ],
   [
     'a client’s plan is scheduled for days on which it stands already',

@@ -8,6 +8,8 @@ import {
   endTaskOf,
   moveTask,
   replaceTask,
+  tasksOf,
+  type PlannedTask,
   type ProgramContent,
 } from '@/records/programs'
 import { addExercise, exerciseIdsOf, type WorkoutItem } from '@/records/training'
@@ -934,6 +936,82 @@ expectAfterwards([
       return [before, held()]
     },
     [0, 2],
+  ],
+  [
+    'a run and a call are moved to days that are over for a client, and changed there later',
+    'he still has them on their days, as they are now',
+    async () => {
+      const { ann, backend, change, held } = await followCall()
+      await days(2)
+      await change({}, 1)
+      const content = backend.service.records.Programs.get('strength')!
+      const run = tasksOf(content.program).find(({ title }) => title === 'Run') as PlannedTask
+      const moved = moveTask(content.program, run.id, { dayNumber: 2, index: 0 })
+      const shorter = { type: 'cardio', title: 'Short run', cardioText: '' } as const
+      for (const program of [moved, replaceTask(moved, run.id, shorter, backend.service.clock.now())])
+        await ann.call('updateProgram', { ...content, program }, 'strength', true)
+      await change({ date: '10:00', details: 'Bring a band' })
+      const { CalEvents } = backend.service.records
+      return [
+        held(),
+        CalEvents.find({ type: 'cardio', removed: false }).map(({ title, date }) => [title, date]),
+      ]
+    },
+    [['13T16:00 ann Bring a band'], [['Short run', new Date('2042-03-12T18:00Z')]]],
+  ],
+  [
+    'weeks of a program are deleted that lie behind a client, the current one, and one that is to come',
+    'he loses only those, and nothing comes back that he has missed',
+    async () => {
+      const weigh = (title: string) => ({ type: 'bodyStats', title }) as never
+      const weeks = [1, 2, 3, 4, 5, 6].map((week) => [7 * week - 2, weigh(`Week ${week}`)] as [number, never])
+      await addProgram('weeks', programOf(6, weeks))
+      await follow('weeks')
+      await days(16)
+      const { Programs, CalEvents } = shop.backend.service.records
+      const calendar = () =>
+        CalEvents.find({ clientId: eva()._id, removed: false }, { sort: { date: 1 } }).map(
+          ({ title, date }) => `${dayIn('UTC', date).slice(5)} ${title}`,
+        )
+      const seen = []
+      for (const index of [0, 1, 2]) {
+        const content = Programs.get('weeks')!
+        const program = deleteWeek(content.program, index)
+        await shop.ann.call('updateProgram', { ...content, program }, 'weeks', true)
+        seen.push(calendar())
+      }
+      return seen
+    },
+    [
+      [
+        ...['03-14 Week 1', '03-21 Week 2', '03-28 Week 3'],
+        ...['04-04 Week 4', '04-11 Week 5', '04-18 Week 6'],
+      ],
+      ['03-14 Week 1', '03-21 Week 2', '04-04 Week 4', '04-11 Week 5', '04-18 Week 6'],
+      ['03-14 Week 1', '03-21 Week 2', '04-04 Week 4', '04-11 Week 6'],
+    ],
+  ],
+  [
+    'the first week of a program is deleted while a group and its members follow the second',
+    'the group goes on with the workouts that the members have on their calendars',
+    async () => {
+      const { ann, backend } = shop
+      const workout = (name: string) =>
+        ({ type: 'workout', title: name, workout: { name, description: '', exercises: [] } }) as const
+      const weeks = ['One', 'Two', 'Three'].map((name, week) => [7 * week + 4, workout(name)] as const)
+      await addProgram('strength', programOf(3, weeks as never))
+      await follow('strength')
+      await followInGroup('all')
+      await days(8)
+      const content = backend.service.records.Programs.get('strength')!
+      const program = deleteWeek(content.program, 0)
+      await ann.call('updateProgram', { ...content, program }, 'strength', true)
+      await days(14)
+      const { CalEvents, CalEventsCommunity } = backend.service.records
+      const posts = CalEventsCommunity.all().map((post) => post.type === 'workout' && post.workout.name)
+      return [posts, CalEvents.count({ clientId: eva()._id, communityOriginName: 'Club' })]
+    },
+    [['One', 'Two', 'Three'], 3],
   ],
   [
     'a program becomes so short that it is over for a client',

@@ -1,5 +1,5 @@
 import { dayAfter, taskDate, type PlannedContent } from '../planning'
-import { daysOf, endTaskOf, type ProgramBody, type ProgramTask } from '../programs'
+import { daysOf, endTaskOf, newProgramBody, type ProgramBody, type ProgramTask } from '../programs'
 
 /** A task of a program, with the date that it gets for a client. */
 export interface Planned {
@@ -25,6 +25,26 @@ export function layOut(body: ProgramBody, zone: string, firstDay: string): Plann
       return { task, day, date }
     })
   })
+}
+
+/**
+ * The program for somebody who began it on `firstDay`, when it had the weeks `weekIds`. A week that was deleted after
+ * it had begun there is left empty, so that none of the weeks after it is skipped. Only a new week takes its place.
+ */
+export function withWeeksBehind(
+  { weeks }: ProgramBody,
+  weekIds: string[],
+  firstDay: string,
+  today: string,
+): ProgramBody {
+  const ids = new Set(weeks.map(({ id }) => id))
+  const left = [...weeks]
+  const begun = weekIds.flatMap((id, place) => {
+    const isDeleted = !ids.has(id) && dayAfter(firstDay, 7 * place) < today
+    const hadOtherPlace = left.length > 0 && weekIds.includes(left[0]!.id)
+    return isDeleted && hadOtherPlace ? { ...newProgramBody().weeks[0]!, id } : left.splice(0, 1)
+  })
+  return { weeks: [...begun, ...left] }
 }
 
 /** The day on which a program archives a client who has begun it on `firstDay`, if it does. */

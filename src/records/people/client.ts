@@ -57,6 +57,11 @@ export interface ClientProgram {
   idProgram: string
   name: string
   weeksCounter: number
+  /**
+   * The program's weeks as they lie on the client's calendar. One that was deleted after it had begun there stays, and
+   * is empty.
+   */
+  weekIds?: string[]
   startDate: Date
   /** The day after the last. */
   endDate: Date

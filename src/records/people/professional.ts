@@ -48,6 +48,11 @@ export interface Professional extends Doc {
   preferences: StoredPreferences
   /** Of a leader: the time zone in which the studio was opened. Read it through `zoneOf`. */
   homeTimeZone?: string
+  /**
+   * Of a leader: the clients' copies of nutrition plans say whether they were adapted, which older versions didn't
+   * store.
+   */
+  marksAdaptedPlans?: boolean
   /** "YYYY-MM": the last month for which the clients got the messages that they may write in a month. */
   chatMonth?: string
   /** Which of the two features the clients' menu has. */

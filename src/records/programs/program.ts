@@ -63,6 +63,8 @@ export const isBusy = ({ runningProcess }: Pick<Program, 'runningProcess'>) => !
 
 export const daysOf = ({ weeks }: ProgramBody): ProgramDay[] => weeks.flatMap((week) => week.weekDays)
 
+export const weekIdsOf = ({ weeks }: ProgramBody): string[] => weeks.map(({ id }) => id)
+
 export const tasksOf = (body: ProgramBody): ProgramTask[] => daysOf(body).flatMap((day) => day.dayTasks)
 
 export const plannedOn = ({ dayTasks }: ProgramDay) =>

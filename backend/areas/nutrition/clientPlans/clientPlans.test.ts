@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { idOfTask } from '@/records/assigning'
 import { freshPlan, newMeal, plansOf, type PlanContent } from '@/records/nutrition'
+import { tasksOf } from '@/records/programs'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { dayMs } from '@backend/engine'
 import { addLibraryTeam, startTestBackend, type TestPage } from '@backend/testing'
+import { programOf } from '@backend/testing/programs'
 import { refused } from '@backend/testing/refused'
 import { platformEntry } from '../foods/platform'
 
@@ -165,6 +168,36 @@ test("an automation gives the team's plans and groups, also what has been delete
     }),
   )
   expect(evasInShort()).toEqual(['Week 60', 'Gone 60', 'Rest 30', 'Race 90'])
+})
+
+test('of the copies in an older folder, those count as adapted that certainly are', async () => {
+  const add = (name: string) => ann.call('addNutritionPlanPrivate', plan(name))
+  const [cut, changedSince] = [await add('Cut'), await add('Changed since')]
+  const programId = await ann.call(
+    'addProgramPrivate',
+    programOf(1, [[1, { type: 'nutrition', title: 'Week', nutritionPlanId: week }]]),
+  )
+  await backend.service.run(({ store, now }) => {
+    const later = new Date(now.getTime() + dayMs)
+    const copy = (_id: string, grams: number, updatedAt = now) => ({
+      ...plan(_id, grams),
+      ...{ _id, createdAt: now, updatedAt },
+    })
+    store.Professionals.update('ann', { marksAdaptedPlans: undefined })
+    store.NutritionPlans.update(changedSince, { updatedAt: later })
+    store.Clients.update('eva', {
+      'nutrition.plan': [copy(week, 60), copy(cut, 20), copy(changedSince, 20), copy('version', 20, later)],
+    })
+    const [task] = tasksOf(store.Programs.get(programId)!.program)
+    store.CalEventsNutrition.insert({
+      ...{ _id: 'day', type: 'nutritionPlan', title: 'Week', clientId: 'eva', professionalId: 'ann' },
+      ...{ date: now, createdAt: now, updatedAt: now, completed: false, removed: false },
+      ...{ nutritionPlanId: 'version', programOrigin: programId, programTaskId: idOfTask(task!) },
+    })
+  })
+  await backend.restart()
+  expect(evas().map(({ adapted }) => adapted)).toEqual([false, true, false, true])
+  expect(evas().map(({ copyOf }) => copyOf)).toEqual([undefined, undefined, undefined, week])
 })
 
 test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {

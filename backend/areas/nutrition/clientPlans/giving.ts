@@ -1,4 +1,5 @@
 import {
+  adaptedCopyOf,
   contentOfPlan,
   isShownToClient,
   PLAN_LIMITS,
@@ -15,7 +16,7 @@ import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import type { Context } from '@backend/engine'
 
 /** These functions write a client's plans, also from jobs. They check no rights: their callers have done so. */
-type Plan = PlanContent & { _id: string }
+type Plan = PlanContent & { _id: string } & Pick<ClientPlan, 'copyOf' | 'adapted'>
 
 const holds = ({ store }: Context, clientId: string, planId: string) =>
   !!planOf(store.Clients.get(clientId), planId)
@@ -30,13 +31,22 @@ function changePlans(
 
 const copyFor = ({ now }: Context, plan: Plan, userVisibility: boolean): ClientPlan => ({
   ...contentOfPlan(plan),
-  ...{ _id: plan._id, userVisibility, createdAt: now, updatedAt: now },
+  ...{ _id: plan._id, copyOf: plan.copyOf, adapted: !!plan.adapted },
+  ...{ userVisibility, createdAt: now, updatedAt: now },
 })
 
 /** Does nothing if the client already has a copy of the plan: it may have been adapted to the client. */
 export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
   if (holds(context, clientId, plan._id)) return
   changePlans(context, clientId, (plans) => [...plans, copyFor(context, plan, userVisibility)])
+}
+
+/** Gives the client a library plan, unless he has an adapted copy. Returns the id of the copy that he is to follow. */
+export function giveLibraryPlan(context: Context, clientId: string, plan: Plan): string {
+  const adapted = adaptedCopyOf(context.store.Clients.get(clientId), plan._id)
+  if (adapted) return adapted._id
+  givePlan(context, clientId, plan)
+  return plan._id
 }
 
 /** Returns a function that numbers a name which is taken: two copies of one template could not be told apart otherwise. */
@@ -52,8 +62,9 @@ export function namesBeside(plans: Pick<PlanContent, 'name'>[]): (name: string) 
   }
 }
 
-/** What a task of a program asks for: a plan of the library, or the program's `own` version of it. */
+/** What a task of a program asks for: the library's plan `planId`, or the program's `own` version of it. */
 export interface PlanOfProgram {
+  planId: string
   plan?: Plan
   own?: PlanContent
 }
@@ -61,10 +72,12 @@ export interface PlanOfProgram {
 /**
  * Gives the client all plans of a program at once, since there may be very many, and returns the ids of the client's
  * copies. If the program has its own version of a plan, the client gets it as a separate plan beside the library's,
- * unless he already has the same one.
+ * unless he already has the same one. A copy that was adapted to the client holds for all versions of its plan: what
+ * was taken out of it may be something that he is allergic to.
  */
 export function givePlansOfProgram(context: Context, clientId: string, wanted: PlanOfProgram[]): string[] {
-  const before = plansOf(context.store.Clients.get(clientId))
+  const client = context.store.Clients.get(clientId)
+  const before = plansOf(client)
   const nameFor = namesBeside([...before, ...wanted.flatMap(({ plan }) => plan ?? [])])
   const held = new Set(before.map(({ _id }) => _id))
   const hasOwn = wanted.some(({ own }) => own)
@@ -76,13 +89,15 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     given.push(copyFor(context, plan, true))
     return plan._id
   }
-  function giveVersion(own: PlanContent): string {
-    const _id = give({ ...own, name: nameFor(own.name), _id: context.newId() })
+  function giveVersion(own: PlanContent, copyOf: string): string {
+    const _id = give({ ...own, name: nameFor(own.name), _id: context.newId(), copyOf })
     versions.set(versionOf(own), _id)
     return _id
   }
-  const ids = wanted.map(({ plan, own }) => {
-    if (own) return versions.get(versionOf(own)) ?? giveVersion(own)
+  const ids = wanted.map(({ planId, plan, own }) => {
+    const adapted = adaptedCopyOf(client, planId)
+    if (adapted) return adapted._id
+    if (own) return versions.get(versionOf(own)) ?? giveVersion(own, planId)
     return held.has(plan!._id) ? plan!._id : give(plan!)
   })
   if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
@@ -103,33 +118,31 @@ export function dropProgramVersions(context: Context, days: NutritionCalendarEve
   const standing = store.CalEventsNutrition.find({ clientId, removed: false })
   const inUse = new Set(standing.map(({ nutritionPlanId }) => nutritionPlanId))
   const made = new Set(days.map(({ nutritionPlanId, createdAt }) => `${nutritionPlanId} ${+createdAt}`))
-  const isLeft = ({ _id, createdAt, updatedAt }: ClientPlan) =>
-    !inUse.has(_id) &&
-    made.has(`${_id} ${+createdAt}`) &&
-    +updatedAt === +createdAt &&
-    !store.NutritionPlans.get(_id)
+  const isLeft = ({ _id, createdAt, adapted }: ClientPlan) =>
+    !inUse.has(_id) && made.has(`${_id} ${+createdAt}`) && !adapted && !store.NutritionPlans.get(_id)
   if (plansOf(store.Clients.get(clientId)).some(isLeft))
     changePlans(context, clientId, (plans) => plans.filter((plan) => !isLeft(plan)))
 }
 
 /**
  * Gives the client each plan of the group under its name for clients. A plan of that name that the client already has
- * is kept: it may have been adapted, to an allergy for instance, and the library's beside it would be taken for it.
- * Answers the ids of the client's copies.
+ * is kept: it may have been adapted, to an allergy for instance, and the library's beside it would be taken for it. So
+ * is an adapted copy that was given another name. Answers the ids of the client's copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
-  const before = plansOf(context.store.Clients.get(clientId))
+  const client = context.store.Clients.get(clientId)
   return group.planes.flatMap((entry) => {
     const plan = context.store.NutritionPlans.get(entry.id)
     if (!plan) return []
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
     const isCopy = ({ _id }: ClientPlan) => _id === plan._id || !context.store.NutritionPlans.get(_id)
-    const held = before.find(
-      (one) => (isCopy(one) && one.name === content.name) || same(contentOfPlan(one), content),
-    )
+    const held =
+      plansOf(client).find(
+        (one) => (isCopy(one) && one.name === content.name) || same(contentOfPlan(one), content),
+      ) ?? adaptedCopyOf(client, plan._id)
     if (held) return held._id
     const _id = holds(context, clientId, plan._id) ? context.newId() : plan._id
-    givePlan(context, clientId, { ...content, _id })
+    givePlan(context, clientId, { ...content, _id, copyOf: plan._id })
     return _id
   })
 }
@@ -137,9 +150,11 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
 /** If the plan gets a new name, the days that are still to come get it too. */
 export function rewritePlan(context: Context, clientId: string, plan: Plan): void {
   const before = planOf(context.store.Clients.get(clientId), plan._id)
-  const rewritten = ({ _id, userVisibility, createdAt }: ClientPlan): ClientPlan => ({
+  const rewritten = ({ _id, copyOf, userVisibility, createdAt }: ClientPlan): ClientPlan => ({
     ...contentOfPlan(plan),
     _id,
+    copyOf,
+    adapted: true,
     userVisibility,
     createdAt,
     updatedAt: context.now,

@@ -24,8 +24,8 @@ export function clientDestination(
   let storedId = id
   const current = () => planOf(Clients.get(clientId), id)
   // Remembered now, because a colleague may remove the plan while it is edited. If it is then saved as a new plan, that
-  // must not be more visible to the client than the old one was.
-  const userVisibility = current()?.userVisibility
+  // must not be more visible to the client than the old one was, and still counts as a copy of the same template.
+  const { userVisibility, copyOf = id ?? template } = current() ?? {}
   // If the client already has a copy of the template, that is not overwritten: the new plan gets an id of its own.
   const firstId = () => (planOf(Clients.findOne({ _id: clientId }), template) ? undefined : template)
 
@@ -38,7 +38,7 @@ export function clientDestination(
     current,
     async store(plan) {
       const save = (_id?: string) =>
-        qvCall('updateNutritionPlanToClient', { ...plan, _id, userVisibility }, clientId)
+        qvCall('updateNutritionPlanToClient', { ...plan, _id, copyOf, userVisibility }, clientId)
       async function update() {
         // The backend would add the plan again.
         if (storedId === id && !current()) refuse('not-found')
