@@ -65,7 +65,8 @@ function publishDay(
   // If the professional has moved to a time zone further west, the day has not begun there yet.
   if (day > dayIn(zone, context.now)) return awaitDay(context, group, link, day, weekIds)
   const { $gte: start, $lt: end } = daysIn(zone, day)
-  const body = withWeeksBehind(program.program, weekIds, link.startDate, day)
+  // What was deleted since then was deleted yesterday, so the members' calendars followed with yesterday as their today.
+  const body = withWeeksBehind(program.program, weekIds, link.startDate, dayAfter(day, -1))
   const due = layOut(body, zone, link.startDate).filter(({ date }) => date >= start && date < end)
   const tomorrow = dayIn(zone, end)
 

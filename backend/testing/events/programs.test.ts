@@ -161,6 +161,25 @@ async function followInGroup(tags: 'all' | string[]) {
   return link
 }
 
+/** Deletes the first of a program's three weeks when a group and its member Eva have followed it for so many days. */
+async function publishedWithoutFirstWeek(after: number) {
+  const { ann, backend } = shop
+  const workout = (name: string) =>
+    ({ type: 'workout', title: name, workout: { name, description: '', exercises: [] } }) as const
+  const weeks = ['One', 'Two', 'Three'].map((name, week) => [7 * week + 4, workout(name)] as const)
+  await addProgram('strength', programOf(3, weeks as never))
+  await follow('strength')
+  await followInGroup('all')
+  await days(after)
+  const content = backend.service.records.Programs.get('strength')!
+  const program = deleteWeek(content.program, 0)
+  await ann.call('updateProgram', { ...content, program }, 'strength', true)
+  await days(14)
+  const { CalEvents, CalEventsCommunity } = backend.service.records
+  const posts = CalEventsCommunity.all().map((post) => post.type === 'workout' && post.workout.name)
+  return [posts, CalEvents.count({ clientId: eva()._id, communityOriginName: 'Club' })]
+}
+
 /** One hour a week for this client alone. */
 async function holdHours() {
   const { backend, ann } = shop
@@ -994,24 +1013,14 @@ expectAfterwards([
   [
     'the first week of a program is deleted while a group and its members follow the second',
     'the group goes on with the workouts that the members have on their calendars',
-    async () => {
-      const { ann, backend } = shop
-      const workout = (name: string) =>
-        ({ type: 'workout', title: name, workout: { name, description: '', exercises: [] } }) as const
-      const weeks = ['One', 'Two', 'Three'].map((name, week) => [7 * week + 4, workout(name)] as const)
-      await addProgram('strength', programOf(3, weeks as never))
-      await follow('strength')
-      await followInGroup('all')
-      await days(8)
-      const content = backend.service.records.Programs.get('strength')!
-      const program = deleteWeek(content.program, 0)
-      await ann.call('updateProgram', { ...content, program }, 'strength', true)
-      await days(14)
-      const { CalEvents, CalEventsCommunity } = backend.service.records
-      const posts = CalEventsCommunity.all().map((post) => post.type === 'workout' && post.workout.name)
-      return [posts, CalEvents.count({ clientId: eva()._id, communityOriginName: 'Club' })]
-    },
+    () => publishedWithoutFirstWeek(8),
     [['One', 'Two', 'Three'], 3],
+  ],
+  [
+    'the first week of a program is deleted on the day on which a group and its members begin with it',
+    'the group, too, begins with the second',
+    () => publishedWithoutFirstWeek(0),
+    [['Two', 'Three'], 2],
   ],
   [
     'a program becomes so short that it is over for a client',
