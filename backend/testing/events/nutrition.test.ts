@@ -139,6 +139,20 @@ expectAfterwards([
     [true, ['Cut 3 1', 'Cut 3 1']],
   ],
   [
+    'a coach changes a plan for his client’s day of rest, and chooses the plan itself for the day after',
+    'she trains by the one and rests by the other',
+    async () => {
+      const { ann } = shop
+      const { _id } = await offerCut()
+      const give = async () => (await ann.call('addNutritionPlanToClient', { _id }, eva()._id, false))!
+      await schedule(await give(), 'first', [1])
+      await schedule(await save(20, { copyOf: _id, name: 'Rest' }), 'rest', [2])
+      await schedule(await give(), 'second', [3])
+      return menu()
+    },
+    ['Cut 60', 'Rest 20', 'Cut 60'],
+  ],
+  [
     'a client gets a plan by a group and by an automation, after food was taken out of her renamed copy',
     'she has only that copy',
     async () => {

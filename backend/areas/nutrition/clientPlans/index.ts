@@ -23,13 +23,14 @@ export const clientPlans = {
 
   /**
    * Gives the client the plan as the library has stored it, unless he has a copy. Answers the id of the copy that he
-   * is to follow.
+   * is to follow. That is his copy of this very plan, also if he has another one that was made from it, for days of
+   * rest for instance.
    */
   addNutritionPlanToClient: method({
     who: staff,
     args: [namedPlan, ownClient, is.ignored<boolean>()],
     run(context, { _id }, client) {
-      const held = adaptedCopyOf(client, _id) ?? planOf(client, _id)
+      const held = planOf(client, _id) ?? adaptedCopyOf(client, _id)
       if (held) return held._id
       givePlan(context, client._id, libraryPlan(context, _id) ?? refuse('not-found'))
       checkRoom(context, client)
