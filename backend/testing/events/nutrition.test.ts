@@ -124,6 +124,19 @@ expectAfterwards([
     [['Cut 1', 'Cut 1'], ['Cut 1', 'Cut 1', 'Cut 1'], 1],
   ],
   [
+    'a client’s adapted copy is hidden once it is over, and later a program brings a version of that plan',
+    'she sees her copy again, on the days of the program',
+    async () => {
+      const { _id, follow } = await offerCut()
+      await save(1, { _id })
+      await shop.ann.call('updateNutPlanVisibility', eva()._id, _id, false)
+      await follow()
+      const days = shop.backend.service.records.CalEventsNutrition.find({ removed: false })
+      return [isShownToClient(planOf(eva(), _id)!), days.map(({ userVisibility }) => userVisibility)]
+    },
+    [true, [true, true]],
+  ],
+  [
     'a client’s plan is replaced by one without some food, and then her program and her coach bring the former again',
     'she gets the one without it',
     async () => {

@@ -94,13 +94,18 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     versions.set(versionOf(own), _id)
     return _id
   }
+  const hiddenStandIns = new Set<string>()
   const ids = wanted.map(({ planId, plan, own }) => {
+    const heldId = own ? versions.get(versionOf(own)) : held.has(plan!._id) ? plan!._id : undefined
     const adapted = adaptedCopyOf(client, planId)
-    if (adapted) return adapted._id
-    if (own) return versions.get(versionOf(own)) ?? giveVersion(own, planId)
-    return held.has(plan!._id) ? plan!._id : give(plan!)
+    if (!adapted) return heldId ?? (own ? giveVersion(own, planId) : give(plan!))
+    const replaced = planOf(client, heldId)
+    if (!isShownToClient(adapted) && (!replaced || isShownToClient(replaced))) hiddenStandIns.add(adapted._id)
+    return adapted._id
   })
   if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
+  // The client would see the plans that these replace. The coach may have hidden her adapted copy when it was over.
+  if (hiddenStandIns.size > 0) showPlans(context, clientId, [...hiddenStandIns], true)
   return ids
 }
 
