@@ -268,6 +268,11 @@ test('a client who buys from another professional pays that one, and becomes his
 
 test('a client who signs up with another professional, and whose card is declined, stays with the one whom she has', async () => {
   await givePassword(backend, 'eva', 'her own secret')
+  // Older records don't say when she joined.
+  await backend.service.run(({ store }) =>
+    store.Clients.update(recordsOf('Eva')[0]!._id, { 'subscriptionData.joinedAt': undefined }),
+  )
+  await backend.moveClock({ days: 1 })
   const hers = { ...form, email: 'eva@x.test', password: 'her own secret' }
   const buy = async (card: TestCard) =>
     visitor.call(
