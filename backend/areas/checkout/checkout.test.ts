@@ -287,6 +287,27 @@ test('a client who signs up with another professional, and whose card is decline
   expect([await buy('pm_test_pays'), seller()]).toEqual(['active', 'rob'])
 })
 
+test.each(['robGold', 'robCheck'])(
+  'a client who has not followed another professional’s invitation, and buys %s there, sees that one',
+  async (_id) => {
+    await backend.service.run((context) => {
+      const { Professionals, Users } = context.store
+      const personalData = { name: 'Eva', surname: 'Ro', email: 'eva@x.test' }
+      const subscriptionData = { pendingInvitation: true }
+      addClient(context, Professionals.get('rob')!, { personalData, subscriptionData, tags: [] })
+      claimRecords(context, Users.get('eva')!)
+    })
+    const eva = await backend.open('eva')
+    const buy = async (card: TestCard) => {
+      const setup = await saved(eva, card, 'rob')
+      if (_id === 'robCheck') await eva.call('createInvoiceAddonIntent', { _id }, 'rob', setup)
+      else await eva.call('createSubscriptionIntent', { _id }, 'rob', undefined, setup)
+      return callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+    }
+    expect([await buy('pm_test_declined'), await buy('pm_test_pays')]).toEqual(['ann', 'rob'])
+  },
+)
+
 test('a client of two professionals sees the one whom he has paid last, whatever a declined card has begun', async () => {
   const eva = await backend.open('eva')
   const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
