@@ -1,12 +1,4 @@
-import {
-  callerOf,
-  isStaff,
-  listOfLink,
-  refuse,
-  withoutPlan,
-  type Client,
-  type Professional,
-} from '@/records'
+import { callerOf, isStaff, listOfLink, refuse, withoutPlan, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
