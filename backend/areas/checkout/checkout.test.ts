@@ -268,6 +268,11 @@ test('a client who buys from another professional pays that one, and becomes his
 
 test('a client who signs up with another professional, and whose card is declined, stays with the one whom she has', async () => {
   await givePassword(backend, 'eva', 'her own secret')
+  // Older records don't say when she joined.
+  await backend.service.run(({ store }) =>
+    store.Clients.update(recordsOf('Eva')[0]!._id, { 'subscriptionData.joinedAt': undefined }),
+  )
+  await backend.moveClock({ days: 1 })
   const hers = { ...form, email: 'eva@x.test', password: 'her own secret' }
   const buy = async (card: TestCard) =>
     visitor.call(
@@ -281,6 +286,27 @@ test('a client who signs up with another professional, and whose card is decline
   expect([await buy('pm_test_declined'), seller()]).toEqual(['incomplete', 'ann'])
   expect([await buy('pm_test_pays'), seller()]).toEqual(['active', 'rob'])
 })
+
+test.each(['robGold', 'robCheck'])(
+  'a client who has not followed another professional’s invitation, and buys %s there, sees that one',
+  async (_id) => {
+    await backend.service.run((context) => {
+      const { Professionals, Users } = context.store
+      const personalData = { name: 'Eva', surname: 'Ro', email: 'eva@x.test' }
+      const subscriptionData = { pendingInvitation: true }
+      addClient(context, Professionals.get('rob')!, { personalData, subscriptionData, tags: [] })
+      claimRecords(context, Users.get('eva')!)
+    })
+    const eva = await backend.open('eva')
+    const buy = async (card: TestCard) => {
+      const setup = await saved(eva, card, 'rob')
+      if (_id === 'robCheck') await eva.call('createInvoiceAddonIntent', { _id }, 'rob', setup)
+      else await eva.call('createSubscriptionIntent', { _id }, 'rob', undefined, setup)
+      return callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+    }
+    expect([await buy('pm_test_declined'), await buy('pm_test_pays')]).toEqual(['ann', 'rob'])
+  },
+)
 
 test('a client of two professionals sees the one whom he has paid last, whatever a declined card has begun', async () => {
   const eva = await backend.open('eva')

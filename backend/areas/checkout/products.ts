@@ -5,6 +5,7 @@ import {
   accountFor,
   announcePayments,
   ensureCustomer,
+  noteJoined,
   writePlan,
 } from '@backend/areas/billing/subscriptions/customers'
 import { followPayment } from '@backend/areas/billing/subscriptions/paid'
@@ -38,7 +39,8 @@ export function sellProduct(
     if (client.subscriptionData.archived) bringBack(context, client._id)
     makeClient(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
-    writePlan(context, client._id, { unreadPurchases: true, offeredAddons, joinedAt: context.now })
+    writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
+    noteJoined(context, client._id)
     followPayment(context, client, id)
     announcePayments(context, product.team)
     trackForTeam(context, product.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_ADDON, {

@@ -1,10 +1,10 @@
 import type { Client, ClientProgram } from '@/records'
-import { hasRunningPlan } from '@/records/clients/planEnd'
+import { endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
 import { automationOf, voucherOf, type Addon } from '@/records/sales'
 import { refundable, toSeconds } from '@/records/sales/provider'
-import { archivedFrom, invoicesOf, writePlan } from '@backend/areas/billing/subscriptions/customers'
+import { archivedFrom, invoicesOf } from '@backend/areas/billing/subscriptions/customers'
 import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions'
-import { programsLasting } from '@backend/areas/planning/archiving'
+import { archiveOn, programsLasting } from '@backend/areas/planning/archiving'
 import type { Context, ReadContext } from '@backend/engine'
 
 /** The programs that come with a product, also by a tag that it gives, or as the next of another program. */
@@ -63,5 +63,9 @@ export function keepWhatIsBought(context: Context, clientId: string, product: Ad
     const professional = Professionals.get(plan.professionalId)!
     stopRenewals({ ...context, professional, user: Users.get(professional.userId) }, clientId)
   }
-  if (brings) writePlan(context, clientId, { archivedByAutomation: true })
+  if (!brings) return
+  // The days that are left of the plan would keep the client for good, so his last day waits for its end.
+  const day = plan.archivedAt!
+  const planEnd = endOfPlan(Clients.get(clientId)!.subscriptionData)
+  archiveOn(context, client, planEnd && planEnd > day ? planEnd : day, 'automation')
 }

@@ -324,20 +324,23 @@ test('a last day that was set before a purchase doesn’t take away the sessions
 })
 
 test('a plan that was to end with the client’s last day ends, though a product moves that day', async () => {
-  await shop.buy('eva', 'Silver')
-  await shop.buy('tom', 'Silver')
-  for (const name of ['eva', 'tom']) await getsLastDay(name, '2042-04-05')
+  const names = ['eva', 'tom', 'ida']
+  for (const name of names) await shop.buy(name, 'Silver')
+  for (const name of names) await getsLastDay(name, '2042-04-05')
+  await addProgram('taster', 1)
   await buysProduct('eva', 'Month', archivesAfter('40'))
   await buysProduct('tom', 'Pack', tenSessions)
+  await buysProduct('ida', 'Taster', brings('taster'))
   await days(70)
-  expect([await paid('eva'), await paid('tom')]).toEqual([
+  expect([await paid('eva'), await paid('tom'), await paid('ida')]).toEqual([
     ['Month', 'Silver'],
     ['Pack', 'Silver'],
+    ['Taster', 'Silver'],
   ])
-  expect(archived()).toEqual(['eva'])
+  expect(archived()).toEqual(['eva', 'ida'])
   const told = shop.backend.service.hidden.Mails.find({ kind: { $ne: 'paid' } })
   expect(told.map(({ to, subject }) => `${to} ${subject}`)).toEqual(
-    ['eva', 'tom'].map((name) => `${name}@x.test Your plan “Silver” ends on Thursday 10 April`),
+    names.map((name) => `${name}@x.test Your plan “Silver” ends on Thursday 10 April`),
   )
 })
 

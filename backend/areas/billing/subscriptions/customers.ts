@@ -2,6 +2,7 @@ import { fullName, refuse, type Client } from '@/records'
 import { decidedLastDay } from '@/records/clients/planEnd'
 import { toSeconds, type Invoice } from '@/records/sales/provider'
 import { collaboratorsOf } from '@backend/access'
+import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
@@ -55,6 +56,15 @@ export const chargeUntil = (context: Context, client: Client) =>
 export function writePlan({ store }: Context, clientId: string, fields: object): void {
   const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
   store.Clients.update(clientId, Object.fromEntries(changes))
+}
+
+/**
+ * For a client who has bought something, and never after a declined card. If he has several professionals, the
+ * application shows him this one from now on. An invitation that he has not followed yet is accepted by it.
+ */
+export function noteJoined(context: Context, clientId: string): void {
+  acceptInvitation({ ...context, client: context.store.Clients.get(clientId) })
+  writePlan(context, clientId, { joinedAt: context.now })
 }
 
 /**

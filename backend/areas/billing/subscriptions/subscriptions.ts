@@ -27,6 +27,7 @@ import {
   archivedFrom,
   ensureCustomer,
   chargeUntil,
+  noteJoined,
   startOfNextPlan,
   writePlan,
 } from './customers'
@@ -275,12 +276,12 @@ export function planFields(plan: SubscriptionPlan) {
 /**
  * For a client whose purchase of a plan has gone through, and never after a declined card. Takes the client out of the
  * archive and removes his last day, so that neither ends what he has just bought. A last day that is set afterwards
- * does. If he has several professionals, the application shows him this one from now on.
+ * does.
  */
 function keepActive(context: Context, clientId: string): void {
   const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
   if (archived || archivedAt) bringBack(context, clientId)
-  writePlan(context, clientId, { joinedAt: context.now })
+  noteJoined(context, clientId)
 }
 
 /** Runs once for each plan, when the client has bought it and owes nothing. */
