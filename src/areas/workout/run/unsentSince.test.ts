@@ -7,7 +7,11 @@ import { beginRun } from './storedRun'
 import { unsentSince } from './useRun'
 
 test('a workout that was begun and finished by the coach lacks nothing, also once more sets are planned', () => {
-  const workout = { name: 'Legs', description: '', exercises: addExercise([], { _id: 'squat', name: 'Squat' }) }
+  const workout = {
+    name: 'Legs',
+    description: '',
+    exercises: addExercise([], { _id: 'squat', name: 'Squat' }),
+  }
   const task = { _id: 'legs', workout } as unknown as TaskOf<'workout'>
   beginRun(task)
   const exercises = withSet(workout.exercises, { position: 0, set: 0 }, { reps: '10', weight: '20' })
