@@ -200,6 +200,13 @@ test('sets that Eva left behind are offered again after her coach has finished f
   await eva.getByRole('button', { name: 'Twice' }).click()
   await eva.getByText('This workout is under way').waitFor()
   await press(eva, 'Continue')
+  // The result is also reached from the exercise's history. There the question would be about the page behind it.
+  await eva.getByRole('button', { name: 'History' }).first().click()
+  await eva.getByRole('dialog').locator('summary').last().click()
+  await eva.getByRole('button', { name: 'View the whole workout' }).last().click()
+  await eva.getByRole('dialog').getByText('12 x 25kg').waitFor()
+  expect(await eva.getByText('This workout is under way').count()).toBe(0)
+  for (const _dialog of ['result', 'history']) await press(eva, 'Close')
   await reps(eva, 1).fill('9')
   await eva.reload()
   await weight(eva, 1).fill('35')

@@ -136,7 +136,7 @@ export default {
       PAYAUTO: 'La usan las automatizaciones de __count__ producto.',
       PAYAUTO_plural: 'La usan las automatizaciones de __count__ productos.',
       STILL_RUNS:
-        'Cuando alguien compre un plan o producto que la usa, las automatizaciones de la etiqueta se seguirán ejecutando.',
+        'Cuando alguien compre un plan o producto que la use, las automatizaciones de la etiqueta se seguirán ejecutando.',
       SEARCH: 'Buscar etiquetas',
       SEARCHORNEW: 'Busca una etiqueta o escribe una nueva',
       SUSCRAUTO: 'La usan las automatizaciones de __count__ plan.',

@@ -208,8 +208,13 @@ export function unsentSince(task: Task): Date | undefined {
   const run = leftRun(task._id)
   if (!run || isBeingCorrected(task._id)) return undefined
   const saved = { items: itemsOf(task.workout), summary: summaryOf(task, today()) }
-  const { items, summary } = withStored(run, task.workout, saved, today()).entered
-  return same({ items: closed(items), summary }, saved) ? undefined : new Date(run.startDate)
+  const withResult = (one: Run) => {
+    const { items, summary } = withStored(one, task.workout, saved, today()).entered
+    return { items: closed(items), summary }
+  }
+  // Not compared with the result as it is stored, which has fewer sets if the coach has planned more since.
+  const result = withResult({ startDate: 0, items: [], summary: {} })
+  return same(withResult(run), result) ? undefined : new Date(run.startDate)
 }
 
 function summaryOf({ workout, shareWithGroup }: Task, today: string): Summary {
