@@ -1600,6 +1600,20 @@ expectAfterwards([
     [[], ['3/4', '3/4', '0/10']],
   ],
   [
+    'a payment for a plan with weekly sessions is refunded, and the team books the client, who has a pack, for that time',
+    'the pack pays, since no renewal will',
+    async () => {
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await brings('Gold', { renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' } })
+      await shop.buy('eva', 'Gold')
+      await refundLatest()
+      await addClass('yoga', 15)
+      await shop.ann.call('addLiveSessionClient', 'yoga', eva()._id)
+      return used()
+    },
+    ['0/4', '1/10'],
+  ],
+  [
     'a voucher for any type is renewed before one for yoga',
     'it pays last for the yoga classes that the other will pay for',
     async () => {
