@@ -1,4 +1,4 @@
-import { isStaff, listOfLink, refuse, withoutPlan, type Client, type Professional } from '@/records'
+import { callerOf, isStaff, listOfLink, refuse, withoutPlan, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
@@ -68,6 +68,10 @@ export function buyerOf(
   if (account && isStaff(account) && !isUnused(context, account)) refuse('only-clients-buy')
   const known = clientAt(context, account, seller._id)
   if (known) return known
+  const { client: present } = callerOf(store, account?._id)
+  // Older records don't say when the client joined, and would come after one that is not paid for.
+  if (present && !present.subscriptionData.joinedAt)
+    writePlan(context, present._id, { joinedAt: present.createdAt })
   const clientId = context.client
     ? joinSignedIn(context, context.client, seller)
     : join(context, seller, form, proof)
