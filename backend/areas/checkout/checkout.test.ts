@@ -266,26 +266,31 @@ test('a client who buys from another professional pays that one, and becomes his
   ])
 })
 
-test('a client who signs up with another professional, and whose card is declined, stays with the one whom she has', async () => {
-  await givePassword(backend, 'eva', 'her own secret')
-  // Older records don't say when she joined.
-  await backend.service.run(({ store }) =>
-    store.Clients.update(recordsOf('Eva')[0]!._id, { 'subscriptionData.joinedAt': undefined }),
-  )
-  await backend.moveClock({ days: 1 })
-  const hers = { ...form, email: 'eva@x.test', password: 'her own secret' }
-  const buy = async (card: TestCard) =>
-    visitor.call(
-      'createSubscriptionIntent',
-      { _id: 'robGold' },
-      'rob',
-      hers,
-      await saved(visitor, card, 'rob'),
+test.each([
+  ['', {}],
+  [' since before that was stored', { 'subscriptionData.joinedAt': undefined }],
+])(
+  'a client who signs up with another professional, and whose card is declined, stays with the one whom she has%s',
+  async (_since, older) => {
+    await givePassword(backend, 'eva', 'her own secret')
+    await backend.service.run(({ store }) =>
+      store.Clients.update(store.Clients.findOne({ userId: 'eva' })!._id, older),
     )
-  const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
-  expect([await buy('pm_test_declined'), seller()]).toEqual(['incomplete', 'ann'])
-  expect([await buy('pm_test_pays'), seller()]).toEqual(['active', 'rob'])
-})
+    await backend.moveClock({ minutes: 1 })
+    const hers = { ...form, email: 'eva@x.test', password: 'her own secret' }
+    const buy = async (card: TestCard) =>
+      visitor.call(
+        'createSubscriptionIntent',
+        { _id: 'robGold' },
+        'rob',
+        hers,
+        await saved(visitor, card, 'rob'),
+      )
+    const seller = () => callerOf(backend.service.records, 'eva').client!.subscriptionData.professionalId
+    expect([await buy('pm_test_declined'), seller()]).toEqual(['incomplete', 'ann'])
+    expect([await buy('pm_test_pays'), seller()]).toEqual(['active', 'rob'])
+  },
+)
 
 test.each(['robGold', 'robCheck'])(
   'a client who has not followed another professional’s invitation, and buys %s there, sees that one',

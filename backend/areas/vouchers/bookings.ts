@@ -6,8 +6,10 @@ import {
   GENERATEDBY,
   getNextVoucherRenewDate,
   hasRunOut,
+  isUsable,
   paysFor,
   renewedBefore,
+  sessionsLeft,
   vouchersForBooking,
   vouchersOf,
   vouchersOn,
@@ -98,7 +100,7 @@ export function payWithoutPlan(context: Context, { _id, subscriptionData }: Clie
  * voucher of their own type will pay for once it is renewed: that one can pay for nothing else.
  */
 function inOrderOfPaying(
-  context: Context,
+  context: Pick<ReadContext, 'store'>,
   clientId: string,
   { categorySession }: Pick<SessionVoucher, 'categorySession'>,
   sessions: LiveSession[],
@@ -128,15 +130,50 @@ function besidesRenewals(
     renewals.some(({ voucher, renewedOn }) => willPay(context, clientId, voucher, renewedOn, session, 'new'))
   )
     return undefined
-  // If a trial ends unpaid, the client loses the places that its voucher has paid for after it. So that one pays only if
-  // there is no other, now or later.
-  const { subscriptionData, ...client } = store.Clients.get(clientId)!
-  const ending = { ...client, subscriptionData: { ...subscriptionData, cancel_at_period_end: true } }
-  const paidByThen = vouchersOn(ending, session.date)
-  const safe = offered.filter((voucher) => paidByThen.includes(voucher))
+  // If the plan's next payment is never made, the client loses the places that its voucher has paid for. So that one pays
+  // at once only if there is no other, now or later.
+  const paid = paidVouchersOn(context, clientId, session.date)
+  const safe = offered.filter((voucher) => paid.includes(voucher))
+  if (safe.length > 0 && isLeftToPayment(context, clientId, session, 'new')) return undefined
   const fitting = safe.length > 0 || renewals.length > 0 ? safe : offered
   const endOf = (voucher: SessionVoucher) => expiryDay(voucher, zoneOfClient(store, clientId)) ?? 'never'
   return fitting.toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
+}
+
+/** The vouchers that can pay for a session on that day even if no more payments for the plan are made. */
+function paidVouchersOn(
+  { store }: Pick<ReadContext, 'store'>,
+  clientId: string,
+  date: Date,
+): SessionVoucher[] {
+  const { subscriptionData, ...client } = store.Clients.get(clientId)!
+  return vouchersOn(
+    { ...client, subscriptionData: { ...subscriptionData, cancel_at_period_end: true } },
+    date,
+  )
+}
+
+/**
+ * Whether a voucher that the client has already will pay for his place once the plan's next payment is made: the first
+ * one after a trial, or that of a renewal, which follows some hours after the voucher.
+ */
+export function isLeftToPayment(
+  context: Pick<ReadContext, 'store'>,
+  clientId: string,
+  session: BookedSession,
+  isNew?: 'new',
+): boolean {
+  const client = context.store.Clients.get(clientId)!
+  const paid = paidVouchersOn(context, clientId, session.date)
+  return vouchersOn(client, session.date).some((voucher) => {
+    const isLeft =
+      !paid.includes(voucher) &&
+      voucher.renew &&
+      isUsable(voucher, zoneOfClient(context.store, clientId), session.date)
+    const { current_period_end: payment } = client.subscriptionData
+    const rest = { ...voucher, sessions: sessionsLeft(voucher) }
+    return isLeft && willPay(context, clientId, rest, payment!, session, isNew)
+  })
 }
 
 /**
@@ -144,7 +181,7 @@ function besidesRenewals(
  * places of its own time. A new place comes after the others, since they are left to the renewal already.
  */
 function willPay(
-  context: Context,
+  context: Pick<ReadContext, 'store'>,
   clientId: string,
   voucher: VoucherSeries['voucher'],
   renewedOn: Date,

@@ -1577,6 +1577,43 @@ expectAfterwards([
     [['1/10'], 1],
   ],
   [
+    'the team books a client with a pack for after a trial, and a month later on the morning of a payment for after that',
+    'the pack pays for none of the classes that the plan’s sessions pay for once the payment is made',
+    async () => {
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+      )
+      await buyGoldWithSessions()
+      const unpaid = []
+      for (const month of ['first', 'second']) {
+        for (const day of [9, 16, 23]) {
+          await addClass(`${month} ${day}`, day)
+          await shop.ann.call('addLiveSessionClient', `${month} ${day}`, eva()._id)
+        }
+        unpaid.push(...(await shop.ann.call('clientsWithoutVoucher', `${month} 9`)))
+        if (month === 'first') await shop.backend.moveClock(new Date('2042-04-17T12:00Z'))
+      }
+      await days(1)
+      return [unpaid, used()]
+    },
+    [[], ['3/4', '3/4', '0/10']],
+  ],
+  [
+    'a payment for a plan with weekly sessions is refunded, and the team books the client, who has a pack, for that time',
+    'the pack pays, since no renewal will',
+    async () => {
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await brings('Gold', { renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' } })
+      await shop.buy('eva', 'Gold')
+      await refundLatest()
+      await addClass('yoga', 15)
+      await shop.ann.call('addLiveSessionClient', 'yoga', eva()._id)
+      return used()
+    },
+    ['0/4', '1/10'],
+  ],
+  [
     'a voucher for any type is renewed before one for yoga',
     'it pays last for the yoga classes that the other will pay for',
     async () => {

@@ -67,7 +67,8 @@ export function hasRunOut(voucher: Dated, zone: string, now: Date): boolean {
 
 /**
  * The client's vouchers that will be renewed before that date, and the day on which they first are, so that a renewal can
- * pay for a session then. Those of a plan that ends are not renewed any more on its last day.
+ * pay for a session then. Those of a plan that ends are not renewed any more on its last day, nor those whose payment was
+ * refunded during its time.
  */
 export function renewedBefore(
   client: Client | undefined,
@@ -83,6 +84,7 @@ export function renewedBefore(
     const expiry = latest && expiryOf(latest, zone)
     if (!expiry || expiry > date || (series.until && date >= series.until)) return []
     if (isPlanOver && series.voucher.generatedBy === GENERATEDBY.SUBPLAN) return []
+    if (series.restsUntil && date < series.restsUntil) return []
     return { ...series, renewedOn: new Date(expiry.getTime() + 1) }
   })
 }
