@@ -88,7 +88,7 @@ export default {
     editclientprofile: {
       MODE: 'Trainiert',
       ACTIVEUNTIL: 'Aktiv bis',
-      DATA: 'An diesem Tag wird der Kunde mittags archiviert, und sein Abo endet. Verlängert es sich vorher, werden nur die Tage bis dahin abgebucht. Kauft er bis dahin Einheiten oder ein Programm und hat davon noch etwas übrig, bleibt er aktiv.',
+      DATA: 'An diesem Tag wird der Kunde mittags archiviert, und sein Abo endet. Verlängert es sich vorher, werden nur die Tage bis dahin abgebucht. Kauft er bis dahin Einheiten oder ein Programm, bleibt er möglicherweise länger aktiv.',
       KEEPACTIVE: 'Aktiv lassen',
       NOTARCHIVE: 'Dein Kunde bleibt aktiv.',
       INJURIES: 'Verletzungen',

@@ -85,7 +85,7 @@ export default {
     editclientprofile: {
       MODE: 'Trains',
       ACTIVEUNTIL: 'Active until',
-      DATA: 'At noon on this day the client will be archived, and their plan will end. If it is renewed before then, only the days up to this one are charged. If they buy sessions or a programme before then and still have some left, they stay active.',
+      DATA: 'At noon on this day the client will be archived, and their plan will end. If it is renewed before then, only the days up to this one are charged. If they buy sessions or a programme before then, they may stay active longer.',
       KEEPACTIVE: 'Keep active',
       NOTARCHIVE: 'Your client stays active.',
       INJURIES: 'Injuries',

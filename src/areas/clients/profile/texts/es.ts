@@ -88,7 +88,7 @@ export default {
     editclientprofile: {
       MODE: 'Modalidad',
       ACTIVEUNTIL: 'Activo hasta',
-      DATA: 'Ese día, a mediodía, el cliente se archiva y su plan termina. Si se renueva antes, solo se cobran los días hasta entonces. Si antes compra sesiones o un programa y ese día aún le queda algo, sigue activo.',
+      DATA: 'Ese día, a mediodía, el cliente se archiva y su plan termina. Si se renueva antes, solo se cobran los días hasta entonces. Si antes compra sesiones o un programa, puede que siga activo más tiempo.',
       KEEPACTIVE: 'Mantener activo',
       NOTARCHIVE: 'Tu cliente sigue activo.',
       INJURIES: 'Lesiones',
