@@ -6,10 +6,8 @@ import {
   GENERATEDBY,
   getNextVoucherRenewDate,
   hasRunOut,
-  isUsable,
   paysFor,
   renewedBefore,
-  sessionsLeft,
   vouchersForBooking,
   vouchersOf,
   vouchersOn,
@@ -100,7 +98,7 @@ export function payWithoutPlan(context: Context, { _id, subscriptionData }: Clie
  * voucher of their own type will pay for once it is renewed: that one can pay for nothing else.
  */
 function inOrderOfPaying(
-  context: Pick<ReadContext, 'store'>,
+  context: Context,
   clientId: string,
   { categorySession }: Pick<SessionVoucher, 'categorySession'>,
   sessions: LiveSession[],
@@ -130,50 +128,8 @@ function besidesRenewals(
     renewals.some(({ voucher, renewedOn }) => willPay(context, clientId, voucher, renewedOn, session, 'new'))
   )
     return undefined
-  // If the plan's next payment is never made, the client loses the places that its voucher has paid for. So that one pays
-  // at once only if there is no other, now or later.
-  const paid = paidVouchersOn(context, clientId, session.date)
-  const safe = offered.filter((voucher) => paid.includes(voucher))
-  if (safe.length > 0 && isLeftToPayment(context, clientId, session, 'new')) return undefined
-  const fitting = safe.length > 0 || renewals.length > 0 ? safe : offered
   const endOf = (voucher: SessionVoucher) => expiryDay(voucher, zoneOfClient(store, clientId)) ?? 'never'
-  return fitting.toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
-}
-
-/** The vouchers that can pay for a session on that day even if no more payments for the plan are made. */
-function paidVouchersOn(
-  { store }: Pick<ReadContext, 'store'>,
-  clientId: string,
-  date: Date,
-): SessionVoucher[] {
-  const { subscriptionData, ...client } = store.Clients.get(clientId)!
-  return vouchersOn(
-    { ...client, subscriptionData: { ...subscriptionData, cancel_at_period_end: true } },
-    date,
-  )
-}
-
-/**
- * Whether a voucher that the client has already will pay for his place once the plan's next payment is made: the first
- * one after a trial, or that of a renewal, which follows some hours after the voucher.
- */
-export function isLeftToPayment(
-  context: Pick<ReadContext, 'store'>,
-  clientId: string,
-  session: BookedSession,
-  isNew?: 'new',
-): boolean {
-  const client = context.store.Clients.get(clientId)!
-  const paid = paidVouchersOn(context, clientId, session.date)
-  return vouchersOn(client, session.date).some((voucher) => {
-    const isLeft =
-      !paid.includes(voucher) &&
-      voucher.renew &&
-      isUsable(voucher, zoneOfClient(context.store, clientId), session.date)
-    const { current_period_end: payment } = client.subscriptionData
-    const rest = { ...voucher, sessions: sessionsLeft(voucher) }
-    return isLeft && willPay(context, clientId, rest, payment!, session, isNew)
-  })
+  return offered.toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
 }
 
 /**
@@ -181,7 +137,7 @@ export function isLeftToPayment(
  * places of its own time. A new place comes after the others, since they are left to the renewal already.
  */
 function willPay(
-  context: Pick<ReadContext, 'store'>,
+  context: Context,
   clientId: string,
   voucher: VoucherSeries['voucher'],
   renewedOn: Date,
@@ -328,10 +284,20 @@ function unpaidWithout(
   return context.store.LiveSessions.find({ participants: clientId, date }).filter((session) => {
     const paid = paymentFor(context, clientId, session._id)
     if (!paid || !isGone(paid.voucher, session)) return false
-    const { id, calEventId } = paid.redemption
-    saveVoucher(context, clientId, withoutRedemption(paid.voucher, id))
-    return !redeemForBooking(context, clientId, session, { calEventId, early: false })
+    return !payAnew(context, clientId, session)
   })
+}
+
+/** Call it when the voucher that has paid for a place can't be used any more. Another one pays, if the client has one. */
+export function payAnew(
+  context: Context,
+  clientId: string,
+  session: LiveSession,
+): SessionVoucher | undefined {
+  const paid = paymentFor(context, clientId, session._id)
+  if (paid) saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
+  const calEventId = paid?.redemption.calEventId ?? taskOf(context, clientId, session)
+  return redeemForBooking(context, clientId, session, { calEventId, early: false })
 }
 
 /** Returns the session that a booking has cost, if any, to the client's voucher. */

@@ -93,6 +93,12 @@ async function buyGoldWithSessions(card?: TestCard) {
   await shop.buy('eva', 'Gold', card)
 }
 
+/** Whoever buys Gold may try it for a week. */
+const offerTrial = () =>
+  shop.backend.service.run(({ store }) =>
+    store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+  )
+
 /** Eva cancels her subscription herself. */
 async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscription!) {
   const page = await shop.backend.open('eva')
@@ -609,9 +615,7 @@ expectAfterwards([
     'a client tries a plan before he pays for it',
     'its sessions are renewed when he pays again, and not before',
     async () => {
-      await shop.backend.service.run(({ store }) =>
-        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
-      )
+      await offerTrial()
       await buyGoldWithSessions()
       await days(33)
       const before = used()
@@ -1564,9 +1568,7 @@ expectAfterwards([
     async () => {
       await give('eva', { name: 'Ten', sessions: 10 })
       await brings('Gold', { expirationDays: 30 })
-      await shop.backend.service.run(({ store }) =>
-        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
-      )
+      await offerTrial()
       await shop.buy('eva', 'Gold')
       await addClass('yoga', 9)
       await shop.ann.call('addLiveSessionClient', 'yoga', eva()._id)
@@ -1581,9 +1583,7 @@ expectAfterwards([
     'the pack pays for none of the classes that the plan’s sessions pay for once the payment is made',
     async () => {
       await give('eva', { name: 'Ten', sessions: 10 })
-      await shop.backend.service.run(({ store }) =>
-        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
-      )
+      await offerTrial()
       await buyGoldWithSessions()
       const unpaid = []
       for (const month of ['first', 'second']) {
@@ -1598,6 +1598,44 @@ expectAfterwards([
       return [unpaid, used()]
     },
     [[], ['3/4', '3/4', '0/10']],
+  ],
+  [
+    'the team books two clients with packs for after a trial that crosses the day of renewals, and one of them cancels',
+    'the plan’s sessions pay for all classes of the other, and the pack for all of his',
+    async () => {
+      await shop.backend.moveClock(new Date('2042-03-28T12:00Z'))
+      await brings('Gold', { renew: { ...everyFirst, renewOn: '15' } })
+      await offerTrial()
+      for (const name of ['eva', 'tom']) {
+        await give(name, { name: 'Ten', sessions: 10 })
+        await shop.buy(name, 'Gold')
+      }
+      for (const day of [22, 29, 36, 43, 8, 15]) {
+        await addClass(`day ${day}`, day)
+        for (const name of ['eva', 'tom'])
+          await shop.ann.call('addLiveSessionClient', `day ${day}`, shop.clientOf(name)._id)
+      }
+      await evaCancels()
+      await days(20)
+      return [used(), vouchersOf(shop.clientOf('tom')).map(({ consumedSessions }) => consumedSessions)]
+    },
+    [['6/10'], [4, 2, 0]],
+  ],
+  [
+    'a renewal is paid late by a client who has more places than its sessions pay for, and has bought a pack since',
+    'the pack pays for none of them',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      for (const day of [40, 42, 44, 46, 48, 50]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(32)
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await payLatestInvoice()
+      return vouchersOf(eva()).map(({ name, consumedSessions }) => `${name} ${consumedSessions}`)
+    },
+    ['Ten 0', 'Four 4', 'Four 2'],
   ],
   [
     'a payment for a plan with weekly sessions is refunded, and the team books the client, who has a pack, for that time',
@@ -1697,9 +1735,7 @@ expectAfterwards([
     'he reads that the plan can’t pay for it, or has a place that nobody takes from him',
     async () => {
       await brings('Gold', {})
-      await shop.backend.service.run(({ store }) =>
-        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
-      )
+      await offerTrial()
       await shop.buy('eva', 'Gold')
       await evaCancels()
       for (const day of [5, 9]) await addClass(`day ${day}`, day)
@@ -1777,9 +1813,7 @@ expectAfterwards([
     'he reads what he will pay',
     async () => {
       await offerHalf()
-      await shop.backend.service.run(({ store }) =>
-        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
-      )
+      await offerTrial()
       await shop.buy('eva', 'Gold')
       await givesEvaHalf()
       await days(8)

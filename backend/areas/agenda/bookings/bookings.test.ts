@@ -239,6 +239,10 @@ test('whoever has no voucher is named, before he is booked and afterwards', asyn
   for (const id of ['ana', 'ben']) await add(id)
   expect(await coach.call('clientsWithoutVoucher', 'yoga')).toEqual(['ben'])
   expect(await shortForYoga()).toEqual([])
+  await backend.moveClock({ days: 2 })
+  await coach.call('removeClient', { clientId: 'ben' })
+  // Past sessions keep his place, without telling whose it was.
+  expect(await coach.call('clientsWithoutVoucher', 'yoga')).toEqual([session().participants[1]])
 })
 
 test('a mark sent with an old log changes that one client', async () => {

@@ -3,14 +3,14 @@ import { AGENDA_LIMITS } from '@/records/agenda'
 import { sessionsLeft, vouchersForBooking, vouchersOf } from '@/records/vouchers'
 import { staff, tickedClients } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { isLeftToPayment, paymentFor, renewalsFor } from '@backend/areas/vouchers/bookings'
+import { paymentFor, renewalsFor } from '@backend/areas/vouchers/bookings'
 import { is, query } from '@backend/engine'
 import { laterInSeries } from '../access'
 import { seenSession } from '../viewing'
 
 /** The team may also book clients without a voucher, and has to see who they are. */
 export const missingVouchers = {
-  /** The ids of the booked clients for whom no voucher has paid, and none will after a renewal or payment. */
+  /** The ids of the booked clients for whom no voucher has paid, and no renewal will. */
   clientsWithoutVoucher: query({
     who: staff,
     args: [seenSession],
@@ -19,8 +19,7 @@ export const missingVouchers = {
         ? session.participants.filter(
             (clientId) =>
               !paymentFor(context, clientId, session._id) &&
-              renewalsFor(context, clientId, session).length === 0 &&
-              !isLeftToPayment(context, clientId, session),
+              renewalsFor(context, clientId, session).length === 0,
           )
         : [],
   }),

@@ -16,7 +16,7 @@ import {
 } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { noteTrainers } from '@backend/areas/sales/trainers'
-import { payWithoutPlan, redeemForBooking } from '@backend/areas/vouchers/bookings'
+import { payAnew, payWithoutPlan } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers, giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { removeVoucher } from '@backend/areas/vouchers/keeping'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
@@ -222,7 +222,7 @@ function takeUp(
  * client has now, or else cancelled.
  */
 function payAgainOrCancel(context: Context, clientId: string, places: LiveSession[]): void {
-  const unpaid = places.filter((session) => !redeemForBooking(context, clientId, session))
+  const unpaid = places.filter((session) => !payAnew(context, clientId, session))
   cancelBookings(context, unpaid, [clientId])
 }
 
@@ -310,12 +310,13 @@ export function followSubscription(
   const { id, latest_invoice, metadata } = subscription
   const before = context.store.Clients.get(metadata.clientId)
   if (before?.subscriptionData.stripeSubscription !== id) return
-  cancelBookings(context, unpaidPlaces(context, before, subscription), [before._id])
+  const places = unpaidPlaces(context, before, subscription)
   // A client who cancels his plan doesn't get the one either that he had bought for later.
   if (subscription.cancel_at_period_end && !before.subscriptionData.cancel_at_period_end)
     dropNextPlan(context, before)
   writePlan(context, before._id, terms)
   writeSubscription(context, subscription)
+  payAgainOrCancel(context, before._id, places)
   const { ended_at, nextPlan, archived } = before.subscriptionData
   if (subscription.ended_at && !ended_at && !nextPlan && !archived) payWithoutPlan(context, before)
   tellOfPlan(
