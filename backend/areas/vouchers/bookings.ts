@@ -297,7 +297,12 @@ export function payAnew(
   const paid = paymentFor(context, clientId, session._id)
   if (paid) saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
   const calEventId = paid?.redemption.calEventId ?? taskOf(context, clientId, session)
-  return redeemForBooking(context, clientId, session, { calEventId, early: false })
+  const manner = { calEventId, early: false }
+  return (
+    redeemForBooking(context, clientId, session, { ...manner, waitsForRenewal: true }) ??
+    // The place would be cancelled if it waited for a renewal.
+    redeemForBooking(context, clientId, session, manner)
+  )
 }
 
 /** Returns the session that a booking has cost, if any, to the client's voucher. */

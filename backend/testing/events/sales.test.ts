@@ -1638,6 +1638,28 @@ expectAfterwards([
     ['Ten 0', 'Four 4', 'Four 2'],
   ],
   [
+    'the team books a client for three classes of a trial plan, and he cancels one too late, and then the trial',
+    'the last session of his pack pays for the next class, and for none that he has left',
+    async () => {
+      await preferForBooking({ limitTimeToCancel: true, minutesLimitCancel: 3 * 1440 })
+      await give('eva', { name: 'Pack', sessions: 1 })
+      await brings('Gold', { expirationDays: 30 })
+      await offerTrial()
+      await shop.buy('eva', 'Gold')
+      for (const day of [12, 9, 8.5]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(6)
+      await cancel('eva', 'day 8.5')
+      await evaCancels()
+      await days(2)
+      const { LiveSessions } = shop.backend.service.records
+      return [used(), LiveSessions.find({ participants: eva()._id }).map(({ _id }) => _id)]
+    },
+    [['1/1'], ['day 9']],
+  ],
+  [
     'a payment for a plan with weekly sessions is refunded, and the team books the client, who has a pack, for that time',
     'the pack pays, since no renewal will',
     async () => {

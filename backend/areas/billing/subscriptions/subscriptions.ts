@@ -233,7 +233,7 @@ function payAgainOrCancel(context: Context, clientId: string, places: LiveSessio
 function replaceVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
   const plan = context.store.SubscriptionPlans.get(client.subscriptionData.plan_id!)!
   const unpaid = vouchersOfPeriod(context, client, subscription)
-  const places = placesPaidWith(context, unpaid)
+  const places = placesPaidWith(context, client._id, unpaid)
   endPlanVouchers(context, client._id)
   for (const { id } of unpaid) removeVoucher(context, client._id, id)
   const voucher = voucherOf(plan)
@@ -316,8 +316,10 @@ export function followSubscription(
     dropNextPlan(context, before)
   writePlan(context, before._id, terms)
   writeSubscription(context, subscription)
-  payAgainOrCancel(context, before._id, places)
   const { ended_at, nextPlan, archived } = before.subscriptionData
+  // An archived client loses his places anyway, and his other vouchers must not pay for them.
+  if (archived) cancelBookings(context, places, [before._id])
+  else payAgainOrCancel(context, before._id, places)
   if (subscription.ended_at && !ended_at && !nextPlan && !archived) payWithoutPlan(context, before)
   tellOfPlan(
     context,

@@ -222,12 +222,16 @@ export function unpaidPlaces(
   client: Client,
   subscription: ProviderSubscription,
 ): LiveSession[] {
-  return placesPaidWith(context, unpaidVouchers(context, client, subscription))
+  return placesPaidWith(context, client._id, unpaidVouchers(context, client, subscription))
 }
 
-/** The coming sessions that were paid with these vouchers. */
-export function placesPaidWith({ store, now }: Context, vouchers: SessionVoucher[]): LiveSession[] {
+/** The coming sessions that were paid with these vouchers and in which the client still has his place, the next first. */
+export function placesPaidWith(
+  { store, now }: Context,
+  clientId: string,
+  vouchers: SessionVoucher[],
+): LiveSession[] {
   const redemptions = vouchers.flatMap(({ redeemDates = [] }) => redeemDates)
   const _id = { $in: redemptions.flatMap(({ liveSessionId = [] }) => liveSessionId) }
-  return store.LiveSessions.find({ _id, date: { $gt: now } })
+  return store.LiveSessions.find({ _id, participants: clientId, date: { $gt: now } }, { sort: { date: 1 } })
 }
