@@ -97,7 +97,8 @@ test('a quick way back on a slow line leaves a product’s automations as they a
   await press(coach, 'Edit automations')
   await press(coach, 'Back')
   await coach.getByRole('dialog', { name: 'Automations' }).waitFor({ state: 'detached' })
-  expect(await coach.getByText('reto 90 días', { exact: true }).count()).toBe(1)
+  // The names of tags arrive later than the automations that give them.
+  await coach.getByText('reto 90 días', { exact: true }).waitFor()
 })
 
 test('a coupon is found in capitals, and its code is taken', async () => {
