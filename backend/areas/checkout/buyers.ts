@@ -68,7 +68,7 @@ export function buyerOf(
   if (account && isStaff(account) && !isUnused(context, account)) refuse('only-clients-buy')
   const known = clientAt(context, account, seller._id)
   if (known) return known
-  // Without the date, which older records lack, the new record would come before the one that he has.
+  // Older records lack this date. The new record would come before such a one, even if the client's card is declined.
   const { client: present } = callerOf(store, account?._id)
   if (present && !present.subscriptionData.joinedAt)
     writePlan(context, present._id, { joinedAt: present.createdAt })

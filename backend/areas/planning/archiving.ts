@@ -24,7 +24,7 @@ export function archiveOn(
   context.schedule(archiveClientOnDate, _id, archivedAt, _id)
 }
 
-/** The client's programs that will not be over so many days from today. */
+/** The client's programs that go on for more than `days` days from today. */
 export function programsLasting({ store, now }: Context, { _id, programs = [] }: Client, days: number) {
   const zone = zoneOfClient(store, _id)
   const day = dayAfter(dayIn(zone, now), days)

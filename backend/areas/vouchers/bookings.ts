@@ -55,7 +55,7 @@ export function redeemForBooking(
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
     : waitsForRenewal
-      ? besidesRenewals(context, clientId, session, offered)
+      ? voucherToPayNow(context, clientId, session, offered)
       : offered[0]
   return voucher && redeem(context, clientId, session, voucher, calEventId)
 }
@@ -116,7 +116,7 @@ function inOrderOfPaying(
  * The voucher that pays now, or none if a renewal will. It is the one that ends first, since what is left of it is lost
  * then.
  */
-function besidesRenewals(
+function voucherToPayNow(
   context: Context,
   clientId: string,
   session: BookedSession,

@@ -192,7 +192,7 @@ function takeUp(
 ): void {
   const before = context.store.Clients.get(client._id)!
   const former = runningSubscription(context, before)
-  // Whoever buys the same plan again after a declined payment doesn't owe that one any more: he would pay twice.
+  // A client who buys the same plan again no longer owes its declined payment, or he could be charged for both.
   const isSame = former?.metadata.offerId === plan._id
   const ended =
     former &&
