@@ -1,11 +1,11 @@
-import { fullName, refuse, type Client } from '@/records'
-import { wasMovedSinceBooked, type LiveSession } from '@/records/agenda'
+import { fullName, refuse } from '@/records'
+import { bookingOf, wasMovedSinceBooked, type LiveSession } from '@/records/agenda'
 import { dayIn, daysIn, type CalendarEvent } from '@/records/planning'
 import {
   expiryDay,
   GENERATEDBY,
-  getNextVoucherRenewDate,
   hasRunOut,
+  isUsedUp,
   paysFor,
   renewedBefore,
   vouchersForBooking,
@@ -15,12 +15,12 @@ import {
   withRedemption,
   type Redemption,
   type SessionVoucher,
-  type VoucherRenewal,
+  type VoucherDefinition,
   type VoucherSeries,
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { dayMs, hourMs, type Context, type ReadContext } from '@backend/engine'
-import { addVoucher, contentOf, nextStamp, saveVoucher, seriesIdOf } from './keeping'
+import type { Context, ReadContext } from '@backend/engine'
+import { addVoucher, contentOf, nextStamp, saveVoucher, seriesIdOf, voucherOf } from './keeping'
 
 interface BookedSession {
   _id: string
@@ -32,146 +32,109 @@ interface BookedSession {
 interface PayingManner {
   calEventId?: string
   voucherId?: string
-  /** Also with vouchers of a plan that has not begun yet, as the team may. */
-  early?: boolean
-  /** Pays nothing if a renewal will pay, and otherwise with the voucher that ends first. */
-  waitsForRenewal?: boolean
+  /**
+   * True when the team books, which plans weeks ahead: the place may be left to a renewal, and vouchers of a plan that has
+   * not begun yet can pay too. Otherwise a voucher has to pay now.
+   */
+  plansAhead?: boolean
 }
 
 /**
  * Pays for a booking with the chosen voucher, or else with the one that fits best, and returns it. Returns nothing if
- * the client has none. A booking that is paid already is not paid again.
+ * the client has none, or if a renewal will pay. A booking that is paid already is not paid again.
  */
 export function redeemForBooking(
   context: Context,
   clientId: string,
   session: BookedSession,
-  { calEventId, voucherId, early = !context.client, waitsForRenewal }: PayingManner = {},
+  { calEventId, voucherId, plansAhead = !context.client }: PayingManner = {},
 ): SessionVoucher | undefined {
   const paid = followPlace(context, clientId, session, calEventId)
   if (paid) return paid
 
-  const offered = offeredFor(context, clientId, session, early)
+  const offered = offeredFor(context, clientId, session, plansAhead)
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
-    : waitsForRenewal
-      ? voucherToPayNow(context, clientId, session, offered)
+    : plansAhead
+      ? voucherForTeam(context, clientId, session, offered)
       : offered[0]
   return voucher && redeem(context, clientId, session, voucher, calEventId)
+}
+
+/**
+ * The voucher that pays when the team books. Only vouchers made for the session's type count or, if the client has none,
+ * those for any type. If one of them is renewed before the session, none pays now, since the renewal will. Otherwise the
+ * one that ends first pays, since what is left of it is lost then.
+ */
+function voucherForTeam(
+  context: Context,
+  clientId: string,
+  session: BookedSession,
+  offered: SessionVoucher[],
+): SessionVoucher | undefined {
+  const hasType = !!typeOf(context, session)
+  const isForType = ({ categorySession }: VoucherDefinition) => hasType && !!categorySession
+  const renewed = renewalsFor(context, clientId, session).map(({ voucher }) => voucher)
+  const hasOneForType = [...offered, ...renewed].some(isForType)
+  const counts = (voucher: VoucherDefinition) => isForType(voucher) === hasOneForType
+  if (renewed.some(counts)) return undefined
+  const endOf = (voucher: SessionVoucher) =>
+    expiryDay(voucher, zoneOfClient(context.store, clientId)) ?? 'never'
+  return offered.filter(counts).toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
 }
 
 /**
  * Pays with a new voucher for the client's places that no voucher has paid for, in the order of their dates. A client
  * who comes every week is often booked before he buys a plan, or for longer than one voucher lasts. Places count from
  * `since` on, the start of what is paid for: a card may be charged only after some of those classes.
+ *
+ * If a renewed voucher has too few sessions for the places of its time, the client's other vouchers pay for the rest, but
+ * only those that he already had when he was booked: he may have bought a later one for something else.
  */
-export function payForPlaces(context: Context, clientId: string, voucher: SessionVoucher, since: Date): void {
-  const places = placesWithoutVoucher(context, clientId, { $gte: since })
-  for (const session of inOrderOfPaying(context, clientId, voucher, places)) {
-    const offered = offeredFor(context, clientId, session, false, session.date)
-    const current = offered.find(({ id }) => id === voucher.id)
-    if (current) redeem(context, clientId, session, current, taskOf(context, clientId, session))
+export function payForPlaces(context: Context, clientId: string, given: SessionVoucher, since: Date): void {
+  if (given.goToHistory) return
+  const { store } = context
+  const places = placesWithoutVoucher(context, clientId, { $gte: since }).filter(
+    (session) =>
+      paysFor(given, typeOf(context, session)?._id) &&
+      vouchersOn(store.Clients.get(clientId)!, session.date).some(({ id }) => id === given.id) &&
+      !hasRunOut(given, zoneOfClient(store, clientId), session.date),
+  )
+  // A voucher for any type pays last for classes that a voucher of their own type will pay for once it is renewed: that
+  // one can pay for nothing else.
+  const last = places.filter(
+    (session) =>
+      !given.categorySession &&
+      renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession),
+  )
+  for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
+    const current = voucherOf(store.Clients.get(clientId)!, given.id)
+    const voucher = isUsedUp(current) ? given.renew && heldWhenBooked(context, clientId, session) : current
+    if (voucher) redeem(context, clientId, session, voucher, taskOf(context, clientId, session))
   }
+}
+
+function heldWhenBooked(
+  context: Context,
+  clientId: string,
+  session: LiveSession,
+): SessionVoucher | undefined {
+  const bookedAt = bookingOf(session, clientId)?.bookedDate
+  const held = offeredFor(context, clientId, session, false).filter(
+    ({ createdAt }) => bookedAt && createdAt <= bookedAt,
+  )
+  return voucherForTeam(context, clientId, session, held)
 }
 
 const taskOf = ({ store }: Context, clientId: string, { _id }: LiveSession) =>
   store.CalEvents.findOne({ clientId, 'payload._id': _id, type: 'liveSession', removed: false })?._id
-
-/**
- * Call it when a plan has ended and no other follows, with the client's record from before. The client's other vouchers
- * pay for the coming places that were left to its renewals.
- */
-export function payWithoutPlan(context: Context, { _id, subscriptionData }: Client): void {
-  const { voucherSeries = [] } = subscriptionData
-  const ofPlan = voucherSeries.filter(({ voucher }) => voucher.generatedBy === GENERATEDBY.SUBPLAN)
-  const wereLeft = placesWithoutVoucher(context, _id, { $gte: context.now }).filter((session) =>
-    ofPlan.some(({ voucher }) => willPay(context, _id, voucher, context.now, session)),
-  )
-  for (const session of wereLeft) {
-    const calEventId = taskOf(context, _id, session)
-    redeemForBooking(context, _id, session, { calEventId, early: false, waitsForRenewal: true })
-  }
-}
-
-/**
- * The sessions that a voucher can pay for, in the order in which it does. One for any type pays last for those that a
- * voucher of their own type will pay for once it is renewed: that one can pay for nothing else.
- */
-function inOrderOfPaying(
-  context: Context,
-  clientId: string,
-  { categorySession }: Pick<SessionVoucher, 'categorySession'>,
-  sessions: LiveSession[],
-): LiveSession[] {
-  const payable = sessions.filter((session) => paysFor({ categorySession }, typeOf(context, session)?._id))
-  const { voucherSeries = [] } = context.store.Clients.get(clientId)!.subscriptionData
-  if (categorySession || !voucherSeries.some(({ voucher }) => voucher.categorySession)) return payable
-  const last = payable.filter((session) =>
-    renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession),
-  )
-  return [...payable.filter((session) => !last.includes(session)), ...last]
-}
-
-/**
- * The voucher that pays now, or none if a renewal will. It is the one that ends first, since what is left of it is lost
- * then.
- */
-function voucherToPayNow(
-  context: Context,
-  clientId: string,
-  session: BookedSession,
-  offered: SessionVoucher[],
-): SessionVoucher | undefined {
-  const { store } = context
-  const renewals = renewalsFor(context, clientId, session)
-  if (
-    renewals.some(({ voucher, renewedOn }) => willPay(context, clientId, voucher, renewedOn, session, 'new'))
-  )
-    return undefined
-  const endOf = (voucher: SessionVoucher) => expiryDay(voucher, zoneOfClient(store, clientId)) ?? 'never'
-  return offered.toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
-}
-
-/**
- * Whether a voucher that is renewed from that day on will have a session left for this place. Each renewal pays for the
- * places of its own time. A new place comes after the others, since they are left to the renewal already.
- */
-function willPay(
-  context: Context,
-  clientId: string,
-  voucher: VoucherSeries['voucher'],
-  renewedOn: Date,
-  { _id, date }: BookedSession,
-  isNew?: 'new',
-): boolean {
-  const period = periodAround(date, voucher.renew!, zoneOfClient(context.store, clientId), renewedOn)
-  const places = placesWithoutVoucher(context, clientId, period)
-  if (isNew) places.sort((one, other) => Number(one._id === _id) - Number(other._id === _id))
-  const paid = inOrderOfPaying(context, clientId, voucher, places).slice(0, Number(voucher.sessions))
-  return paid.some((place) => place._id === _id)
-}
-
-/** From the last renewal before the date to the next one. */
-function periodAround(date: Date, renew: VoucherRenewal, zone: string, renewedOn: Date) {
-  const every = Number(renew.renewEveryNumber)
-  const renewalAfter = (day: Date, periods = 1) =>
-    getNextVoucherRenewDate({ ...renew, renewEveryNumber: every * periods }, zone, day).nextDate
-  // A class may be a hundred weeks ahead, so most periods are skipped at once.
-  const longest = every * (renew.renewPeriod === 'weeks' ? 7 : 31) * dayMs + hourMs
-  const skipped = Math.floor((date.getTime() - renewedOn.getTime()) / longest)
-  const near = skipped > 0 ? renewalAfter(renewedOn, skipped) : renewedOn
-  let $gte = near <= date ? near : renewedOn
-  let $lt = renewalAfter($gte)
-  while ($lt <= date) [$gte, $lt] = [$lt, renewalAfter($lt)]
-  return { $gte, $lt }
-}
 
 /** The client's vouchers whose renewal can pay for the session, since it comes before. */
 export function renewalsFor(
   context: Pick<ReadContext, 'store'>,
   clientId: string,
   session: Pick<BookedSession, 'date' | 'categorySession'>,
-): ReturnType<typeof renewedBefore> {
+): VoucherSeries[] {
   const { store } = context
   const renewed = renewedBefore(store.Clients.get(clientId), zoneOfClient(store, clientId), session.date)
   return renewed.filter(({ voucher }) => paysFor(voucher, typeOf(context, session)?._id))
@@ -189,7 +152,7 @@ export function followMove(
 ): void {
   const isLeftOn = (day: Date) => renewalsFor(context, clientId, { ...session, date: day }).length > 0
   if (session.useVoucher && isLeftOn(date) && !isLeftOn(session.date))
-    redeemForBooking(context, clientId, session, { calEventId, waitsForRenewal: true })
+    redeemForBooking(context, clientId, session, { calEventId })
   else followPlace(context, clientId, session)
 }
 
@@ -206,13 +169,11 @@ function offeredFor(
   context: Context,
   clientId: string,
   session: BookedSession,
-  early: boolean,
-  at = context.now,
+  plansAhead: boolean,
 ): SessionVoucher[] {
-  const { store } = context
-  const client = store.Clients.get(clientId)!
-  const held = vouchersOn(client, session.date, early)
-  return vouchersForBooking(held, typeOf(context, session)?._id, zoneOfClient(store, clientId), at)
+  const { store, now } = context
+  const held = vouchersOn(store.Clients.get(clientId)!, session.date, plansAhead)
+  return vouchersForBooking(held, typeOf(context, session)?._id, zoneOfClient(store, clientId), now)
 }
 
 function redeem(
@@ -297,12 +258,7 @@ export function payAnew(
   const paid = paymentFor(context, clientId, session._id)
   if (paid) saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
   const calEventId = paid?.redemption.calEventId ?? taskOf(context, clientId, session)
-  const manner = { calEventId, early: false }
-  return (
-    redeemForBooking(context, clientId, session, { ...manner, waitsForRenewal: true }) ??
-    // The place would be cancelled if it waited for a renewal.
-    redeemForBooking(context, clientId, session, manner)
-  )
+  return redeemForBooking(context, clientId, session, { calEventId, plansAhead: false })
 }
 
 /** Returns the session that a booking has cost, if any, to the client's voucher. */
@@ -408,9 +364,11 @@ export function unpaidPlaceOn(
 ): string | undefined {
   const date = daysIn(zoneOfClient(context.store, clientId), sessionDate.toISOString().slice(0, 10))
   const types = categorySession ? [categorySession] : voucher.categorySession
-  return placesWithoutVoucher(context, clientId, date).find(
-    (session) => !types || types.some(({ _id }) => _id === session.categorySession?._id),
-  )?._id
+  const places = placesWithoutVoucher(context, clientId, date).filter((session) =>
+    paysFor({ categorySession: types }, typeOf(context, session)?._id),
+  )
+  const ofTypes = places.find((session) => types?.some(({ _id }) => _id === session.categorySession?._id))
+  return (ofTypes ?? places[0])?._id
 }
 
 /** The client's places that cost a session of a voucher, and that none has paid for, the next ones first. */

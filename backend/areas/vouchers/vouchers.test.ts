@@ -171,7 +171,7 @@ describe('renewing', () => {
   it('returns to the fresh one what was booked with the last one', async () => {
     await give({ renew: weekly })
     const session = { _id: 'class', date: new Date(+backend.service.clock.now() + 9 * 86_400_000) }
-    await inside((context) => redeemForBooking(context, 'ana', session))
+    await inside((context) => redeemForBooking(context, 'ana', session, { plansAhead: false }))
     await nextWeek()
     await inside((context) => returnForBooking(context, 'ana', 'class'))
     expect(stored().map(({ sessions, consumedSessions }) => [sessions, consumedSessions])).toEqual([

@@ -334,14 +334,14 @@ expectAfterwards([
   ],
   [
     'a client is booked without a voucher, and his trainer then redeems a session for that day by hand',
-    'his place counts as paid, and he gets the session back when the class is called off',
+    'his place counts as paid, also if the voucher is for other types and the class has none, and he gets the session back when it is called off',
     async () => {
       const { ann } = shop
       await addClass('yoga', 3)
       await ann.call('addLiveSessionClient', 'yoga', eva()._id)
       const unpaid = () => ann.call('clientsWithoutVoucher', 'yoga')
       const before = await unpaid()
-      await give('eva', { name: 'Five', sessions: 5 })
+      await give('eva', { name: 'Five', sessions: 5, categorySession: [await addType('Boxing')] })
       const entry = { sessionDate: new Date('2042-03-13'), comment: '' }
       await ann.call('redeemSessionVoucherToClient', eva()._id, withRedemption(vouchersOf(eva())[0]!, entry))
       const paid = [before.length, (await unpaid()).length, ...used()]
@@ -1514,41 +1514,75 @@ expectAfterwards([
     ],
   ],
   [
-    'the team books a client of a plan for weeks ahead who has bought a pack since, and he books one class himself',
-    'the plan’s sessions pay for as many as they can, the pack for the rest, and he chooses for himself',
+    'the team books a client of a plan for weeks ahead who also has a pack, and he books one class himself',
+    'each renewal pays for as many as it can, the pack for the rest, and he chooses for himself',
     async () => {
       await buyGoldWithSessions()
       await give('eva', { name: 'Ten', sessions: 10 })
-      const paid = []
       for (const day of [2, 4, 6, 8, 35, 42, 49, 56, 40]) {
         await addClass(`day ${day}`, day)
         await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-        if (day === 8 || day === 56) paid.push(used())
       }
+      const before = used()
       await addClass('his own', 41)
       await book('eva', 'his own')
       await days(32)
-      return [...paid, used()]
+      return [before, used()]
     },
     [
-      ['0/10', '4/4'],
       ['0/10', '4/4'],
       ['4/4', '2/10', '4/4'],
     ],
   ],
   [
+    'a client has a plan with one session a week and a pack, and the team books him for two classes a week',
+    'none of them is unpaid',
+    async () => {
+      await brings('Gold', {
+        sessions: 1,
+        renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' },
+      })
+      await shop.buy('eva', 'Gold')
+      await give('eva', { name: 'Ten', sessions: 10 })
+      const classes = [...Array(16).keys()].map((index) => 2 + index * 3.5)
+      for (const day of classes) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(60)
+      const unpaid = classes.map((day) => shop.ann.call('clientsWithoutVoucher', `day ${day}`))
+      return (await Promise.all(unpaid)).flat()
+    },
+    [],
+  ],
+  [
+    'the team books a client of a plan for any session for personal training, for which he has a pack',
+    'the pack pays, whose sessions can pay for nothing else',
+    async () => {
+      const personal = await addType('Personal training')
+      await buyGoldWithSessions()
+      await give('eva', { name: 'Personal', sessions: 2, categorySession: [personal] })
+      for (const day of [2, 40, 42]) {
+        await addClass(`day ${day}`, day, { categorySession: personal })
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      return used()
+    },
+    ['2/2', '0/4'],
+  ],
+  [
     'the plans of two clients end who have places for the next month and a pack, and one has bought another plan',
-    'the pack pays for as many as the renewal would have, or else the new plan does',
+    'the pack pays for none of them, and the new plan for as many as it can',
     async () => {
       await brings('Silver', {})
       await buyGoldWithSessions()
       await shop.buy('tom', 'Gold')
+      for (const name of ['eva', 'tom']) await give(name, { name: 'Ten', sessions: 10 })
       for (const day of [35, 37, 39, 42, 44, 46, 49, 51, 53]) {
         await addClass(`day ${day}`, day)
         for (const name of ['eva', 'tom'])
           await shop.ann.call('addLiveSessionClient', `day ${day}`, shop.clientOf(name)._id)
       }
-      for (const name of ['eva', 'tom']) await give(name, { name: 'Ten', sessions: 10 })
       await evaCancels()
       await days(20)
       await shop.buy('tom', 'Silver')
@@ -1558,8 +1592,8 @@ expectAfterwards([
       return [consumed('eva'), consumed('tom')]
     },
     [
-      ['Ten 4', 'Four 4'],
-      ['Four 4', 'Ten 0', 'Four 4'],
+      ['Ten 0', 'Four 0'],
+      ['Four 4', 'Ten 0', 'Four 0'],
     ],
   ],
   [
@@ -1601,7 +1635,7 @@ expectAfterwards([
   ],
   [
     'the team books two clients with packs for after a trial that crosses the day of renewals, and one of them cancels',
-    'the plan’s sessions pay for all classes of the other, and the pack for all of his',
+    'the plan’s sessions pay for all classes of the other, and the pack for those of his that the trial had paid for',
     async () => {
       await shop.backend.moveClock(new Date('2042-03-28T12:00Z'))
       await brings('Gold', { renew: { ...everyFirst, renewOn: '15' } })
@@ -1619,7 +1653,7 @@ expectAfterwards([
       await days(20)
       return [used(), vouchersOf(shop.clientOf('tom')).map(({ consumedSessions }) => consumedSessions)]
     },
-    [['6/10'], [4, 2, 0]],
+    [['2/10'], [4, 2, 0]],
   ],
   [
     'a renewal is paid late by a client who has more places than its sessions pay for, and has bought a pack since',
@@ -1635,7 +1669,7 @@ expectAfterwards([
       await payLatestInvoice()
       return vouchersOf(eva()).map(({ name, consumedSessions }) => `${name} ${consumedSessions}`)
     },
-    ['Ten 0', 'Four 4', 'Four 2'],
+    ['Ten 0', 'Four 4', 'Four 0'],
   ],
   [
     'the team books a client for three classes of a trial plan, and he cancels one too late, and then the trial',

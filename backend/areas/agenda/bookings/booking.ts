@@ -90,9 +90,7 @@ export function pay(context: Context, session: LiveSession, clientIds: string[],
   for (const clientId of clientIds) {
     // If very many clients are booked, their tasks are made later.
     const calEventId = tasks.find((task) => task.clientId === clientId)?._id
-    // The client chooses what to pay with. A class that the team has planned for months is paid month by month.
-    const waitsForRenewal = !context.client
-    redeemForBooking(context, clientId, session, { calEventId, voucherId, waitsForRenewal })
+    redeemForBooking(context, clientId, session, { calEventId, voucherId })
   }
 }
 

@@ -16,7 +16,7 @@ import {
 } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { noteTrainers } from '@backend/areas/sales/trainers'
-import { payAnew, payWithoutPlan } from '@backend/areas/vouchers/bookings'
+import { payAnew } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers, giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { removeVoucher } from '@backend/areas/vouchers/keeping'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
@@ -316,11 +316,9 @@ export function followSubscription(
     dropNextPlan(context, before)
   writePlan(context, before._id, terms)
   writeSubscription(context, subscription)
-  const { ended_at, nextPlan, archived } = before.subscriptionData
   // An archived client loses his places anyway, and his other vouchers must not pay for them.
-  if (archived) cancelBookings(context, places, [before._id])
+  if (before.subscriptionData.archived) cancelBookings(context, places, [before._id])
   else payAgainOrCancel(context, before._id, places)
-  if (subscription.ended_at && !ended_at && !nextPlan && !archived) payWithoutPlan(context, before)
   tellOfPlan(
     context,
     before,
