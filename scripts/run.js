@@ -99,6 +99,10 @@ async function check() {
 }
 
 async function bench() {
+  // Only some of the files open pages. `npm run bench -- size` also runs on servers, which have no browser.
+  const opensPages = (file) => existsSync(file) && readFileSync(file, 'utf8').includes('walks/application')
+  if (args.length === 0 || args.some((name) => opensPages(`bench/${name}.ts`)))
+    process.env.CHROMIUM = chromium()
   await build()
   await compress()
   await run('tsx', '--expose-gc', 'bench/run.ts', ...args)
@@ -202,8 +206,8 @@ async function isUpToDate(built, sources) {
 }
 
 /**
- * The browser for the end-to-end tests: the one that `CHROMIUM` names, one that is installed or, if this runs as root
- * and there is apt-get, one that is installed now.
+ * The browser for the end-to-end tests and the benchmark: the one that `CHROMIUM` names, one that is installed or, if
+ * this runs as root and there is apt-get, one that is installed now.
  */
 function chromium() {
   const known = [
@@ -229,7 +233,7 @@ function chromium() {
     )
     if (existsSync(known[0])) return known[0]
   }
-  return fail('The browser tests need Chromium. Install it, or name it in the setting CHROMIUM.')
+  return fail('This needs Chromium. Install it, or name it in the setting CHROMIUM.')
 }
 
 /** Runs a command and shows its output. If it fails, the commands that run beside it are ended as well. */

@@ -97,3 +97,23 @@ test('a client waits for a place in a full session, and sees who is coming', asy
   await eva.getByRole('dialog').getByRole('listitem').nth(3).waitFor()
   expect(eva.errors).toEqual([])
 })
+
+test('a client who has cancelled too late books again with the session that she has lost', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  const session = `{ title: 'Last minute', duration: 60, sessionType: 'online', public: true, useVoucher: true }`
+  const inAnHour = 'new Date(Date.now() + 3_600_000)'
+  await coach.evaluate(`qvCall('createMeeting', { _liveSessionPayload: ${session}, _dateTime: ${inAnHour} })`)
+  const eva = await app.openAs('eva@demo.test', '/reservas', phone)
+  await eva.getByRole('link', { name: /Last minute/ }).click()
+  await press(eva, 'Book')
+  await eva.getByRole('radio', { name: 'Clases en grupo del mes' }).check()
+  await press(eva, 'Book')
+  await eva.getByText('One session has been taken off').waitFor()
+  await eva.keyboard.press('Escape')
+  await press(eva, 'Cancel booking')
+  await press(eva, 'Cancel anyway')
+  await eva.getByText('Your booking is cancelled.').waitFor()
+  await press(eva, 'Book')
+  await eva.getByText('Your place is booked.').waitFor()
+  expect([...coach.errors, ...eva.errors]).toEqual([])
+})

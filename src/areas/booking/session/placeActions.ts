@@ -2,6 +2,7 @@ import { firstName } from '@/records'
 import { isFull, isPossibleCancel, type SessionForClient } from '@/records/booking'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
+import { vouchersOf } from '@/records/vouchers'
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, openDialog, showDone, toast } from '@/shell/kit'
@@ -12,8 +13,13 @@ import { fromHere } from '@/shell/waiting/fromHere'
 import { bookingPreferences } from '../around'
 
 export async function bookSession(session: SessionForClient): Promise<void> {
-  const place = { liveSessionId: session._id, clientId: caller().client!._id, dateForCalEvent: session.date }
-  if (!session.useVoucher) {
+  const client = caller().client!
+  const place = { liveSessionId: session._id, clientId: client._id, dateForCalEvent: session.date }
+  // A client who has cancelled too late and books again has already paid for this session.
+  const isPaid = vouchersOf(client).some(({ redeemDates }) =>
+    redeemDates?.some(({ liveSessionId }) => liveSessionId === session._id),
+  )
+  if (!session.useVoucher || isPaid) {
     await callWhileLoading('addNewParticipantLiveSession', place)
     return showDone(t('clients.clientside.swal.SUCCESS'), t('clients.clientside.swal.SUCCESSBOOK'))
   }

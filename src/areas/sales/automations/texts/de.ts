@@ -10,6 +10,8 @@ export default {
     MESSAGE: 'Chatnachricht senden',
     WELCOME_TOO: 'Neue Kunden erhalten außerdem die Willkommensnachricht aus deinen Einstellungen.',
     TAGS: 'Labels hinzufügen',
+    TAGS_HINT:
+      'Soll zum Beispiel jeder Kauf ein Programm enthalten, wähle es separat aus: Die Automatisierungen eines Labels starten nur, wenn der Kunde es noch nicht hat.',
     OVERWRITE: 'Labels des Kunden ersetzen',
     OVERWRITE_WARNING: 'Der Kunde verliert jedes Label, das hier nicht gewählt ist.',
     FORMS: 'Fragebögen senden',

@@ -7,6 +7,8 @@ export default {
     MESSAGE: 'Send a chat message',
     WELCOME_TOO: 'New clients also get the welcome message from your settings.',
     TAGS: 'Add tags',
+    TAGS_HINT:
+      'If every purchase should include a programme, for example, tick that separately: a tag’s own automations only run if the client doesn’t have the tag yet.',
     OVERWRITE: 'Replace the client’s tags',
     OVERWRITE_WARNING: 'The client loses every tag that isn’t chosen here.',
     FORMS: 'Send questionnaires',

@@ -10,6 +10,8 @@ export default {
     MESSAGE: 'Enviar un mensaje de chat',
     WELCOME_TOO: 'Los clientes nuevos reciben también el mensaje de bienvenida de tus ajustes.',
     TAGS: 'Añadir etiquetas',
+    TAGS_HINT:
+      'Si cada compra debe incluir, por ejemplo, un programa, márcalo aparte: las automatizaciones de una etiqueta solo se ejecutan si el cliente aún no la tiene.',
     OVERWRITE: 'Sustituir las etiquetas del cliente',
     OVERWRITE_WARNING: 'El cliente perderá todas las etiquetas que no elijas aquí.',
     FORMS: 'Enviar cuestionarios',
