@@ -138,7 +138,10 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
       }
     },
     holds: (_context, { _id }, client) => !!planOf(client, _id),
-    take: (context, { _id }, client) => takePlan(context, client._id, _id),
+    /** The next copy that the client gets would bring back food that was taken out of this one. */
+    take(context, { _id }, client) {
+      if (!planOf(client, _id)?.lacksFood) takePlan(context, client._id, _id)
+    },
   },
 
   document: {
