@@ -32,8 +32,8 @@ export async function warningOnAssigning(
 }
 
 /**
- * Before a program with its own versions of nutrition plans is given to clients, or changed for them: whoever has a copy
- * that was changed for him may get either.
+ * For the question before a program with its own versions of nutrition plans is given to clients or changed for them: a
+ * client whose copy of such a plan was changed may get either.
  */
 export const warningOnOwnPlans = (program: ProgramBody) =>
   tasksOf(program).some((task) => task.type === 'nutrition' && task.nutritionPlan)
@@ -57,8 +57,8 @@ async function archivedAfter(
 }
 
 /**
- * For the question before something is taken back from clients. They keep a nutrition plan from which food was taken out
- * for them and, of a program, the library's nutrition plans that came with it.
+ * For the question before something is taken back from clients: which nutrition plans stay. Those are copies that lack
+ * food and, of a program, the library's plans that came with it.
  */
 export async function warningOnTakingBack(type: AssignedType, itemId: string): Promise<string | undefined> {
   if (type === 'nutritionPlan') return t('assigning.COPIES_STAY')

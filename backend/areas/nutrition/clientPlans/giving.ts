@@ -66,8 +66,8 @@ export interface PlanOfProgram {
 /**
  * Gives the client all plans of a program at once, since there may be very many, and returns the ids of the client's
  * copies. If the program has its own version of a plan, the client gets it as a separate plan beside the library's,
- * unless he already has the same one, which may have been changed for him since. If food was taken out of his copy of
- * the library's plan, he follows that in place of the version: he may be allergic to it.
+ * or follows the same one from before, which may have been changed since. If food was taken out of the client's copy of
+ * the library's plan, that copy takes the place of the version, because the client may be allergic to it.
  */
 export function givePlansOfProgram(context: Context, clientId: string, wanted: PlanOfProgram[]): string[] {
   const before = plansOf(context.store.Clients.get(clientId))
@@ -101,7 +101,7 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     return copy._id
   })
   if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
-  // The client would see the versions that these replace. The coach may have hidden her copy when it was over.
+  // The client would see the versions that these replace. The coach may have hidden the copy when it was over.
   if (hiddenStandIns.size > 0) showPlans(context, clientId, [...hiddenStandIns], true)
   return ids
 }
@@ -134,9 +134,9 @@ export function dropProgramVersions(context: Context, days: NutritionCalendarEve
 
 /**
  * Gives the client each plan of the group under its name for clients. A plan of that name that the client already has
- * is kept: it may have been changed for him, and the library's beside it would be taken for it. So is his copy of the
- * plan if the group has no other name for it, or if food was taken out of the copy. Answers the ids of the client's
- * copies.
+ * is kept: it may have been changed for the client, and the library's beside it would be taken for it. A copy of the
+ * plan with another name is enough if the group has no name of its own for the plan, or if food was taken out of the
+ * copy. Answers the ids of the client's copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
   const { Clients, NutritionPlans } = context.store

@@ -8,11 +8,11 @@ export interface ClientPlan extends PlanContent {
   /** For the client's first copy of a library plan, that plan's id. The days on the client's calendar name it. */
   _id: string
   /**
-   * Whether the copy was ever saved without food that it had. Since that may have been for an allergy, the client
-   * follows it in place of all versions of its plan. Older records don't say.
+   * Whether the copy was ever saved without food that it had. That may have been because of an allergy, so the copy is
+   * also used in place of the versions of its plan that programs and groups have.
    */
   lacksFood?: boolean
-  /** The hash of the content before its first change. It recognises a program's version that comes again. */
+  /** The hash of the content before its first change, which recognises a program's version that comes again. */
   changedFrom?: string
   /** The client sees the plan unless this is false. */
   userVisibility?: boolean
