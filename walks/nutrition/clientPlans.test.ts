@@ -76,10 +76,10 @@ test('plans are hidden, saved to the library once, and taken away together', asy
   expect(page.errors).toEqual([])
 })
 
-test('a plan that is unassigned while somebody edits it comes back only as a new one', async () => {
+test('a plan that is unassigned while somebody edits it comes back only if he says so, in place of the library’s', async () => {
   const page = await app.openAs('coach@demo.test')
   const id = await openNutrition(page, 'Eva')
-  const names = async () => (await plansOf(page, id)).map(({ name }) => name)
+  const ids = async () => (await plansOf(page, id)).map(({ _id }) => _id)
   const { _id } = (await plansOf(page, id)).find(({ name }) => name === 'Víspera de carrera')!
   await page.getByRole('button', { name: /^Víspera de carrera/ }).click()
   await press(page, 'Edit')
@@ -91,9 +91,9 @@ test('a plan that is unassigned while somebody edits it comes back only as a new
   await page.evaluate(`qvCall('removeNutritionPlanToClient', '${id}', '${_id}')`)
   await press(page, 'Save')
   await page.getByText('Save it as a new one?').waitFor()
-  expect(await names()).not.toContain('Víspera de carrera')
+  expect(await ids()).not.toContain(_id)
   await page.locator('#genericAlert').getByRole('button', { name: 'Save' }).click()
-  await expect.poll(names).toContain('Víspera de carrera')
+  await expect.poll(ids).toContain(_id)
 })
 
 test('a group gets a third plan, renamed and moved first, and one that was only chosen; a client gets all four', async () => {

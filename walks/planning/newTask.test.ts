@@ -150,6 +150,26 @@ test('a nutrition plan changed for one day outlives a reload, and is added on th
   expect(days).toEqual([{ title: 'Día suave', date: afterMonday(0) }])
 })
 
+test('a plan is changed for one day without the food that was taken out of it for the client', async () => {
+  const page = await openCalendar('Álvaro')
+  await begin(page, 'Nutrition')
+  await radio(page, 'Día de fuerza').check()
+  const taken = await page.evaluate<string>(`(async () => {
+    const plan = NutritionPlans.findOne({ name: 'Día de fuerza' })
+    const [{ option: [{ foodInTheMeal }] }] = plan.meals
+    const { name } = foodInTheMeal.shift()
+    await qvCall('updateNutritionPlanToClient', plan, location.pathname.split('/')[2])
+    return name
+  })()`)
+  await button(page, 'Change and add').click()
+  const editor = page.getByRole('dialog', { name: 'Edit nutrition plan' })
+  await editor
+    .getByLabel(/^Amount of /)
+    .first()
+    .waitFor()
+  expect(await editor.getByLabel(`Amount of ${taken}`).count()).toBe(0)
+})
+
 test('a voice note belongs to one opening of the dialog', async () => {
   const page = await openCalendar('Hannah')
   async function record() {

@@ -2,7 +2,7 @@ import type { Client } from '@/records'
 import type { AssignedItem, AssignedType } from '@/records/assigning'
 import { clientSees } from '@/records/forms'
 import { formTaskTitle } from '@/records/forms/taskTitle'
-import { planOf } from '@/records/nutrition'
+import { plansOf } from '@/records/nutrition'
 import {
   dayIn,
   daysOn,
@@ -137,7 +137,8 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
         )
       }
     },
-    holds: (_context, { _id }, client) => !!planOf(client, _id),
+    /** A copy that lacks food stays: the next one would bring that food back. */
+    holds: (_context, { _id }, client) => plansOf(client).some((plan) => plan._id === _id && !plan.lacksFood),
     take: (context, { _id }, client) => takePlan(context, client._id, _id),
   },
 

@@ -19,7 +19,7 @@ import { removeSessions } from '@backend/areas/agenda/removing'
 import { addSession } from '@backend/areas/agenda/writing/sessions'
 import {
   dropProgramVersions,
-  giveLibraryPlan,
+  givePlan,
   givePlansOfProgram,
 } from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
@@ -143,7 +143,8 @@ function aboutPlans(context: Context, clientId: string, planned: Planned[]) {
 
 /** A day refers to the client's own copy of the plan, so he gets a copy first if he has none. */
 export function dayOfPlan(context: Context, clientId: string, plan: PlanContent & { _id: string }) {
-  return aboutPlan(context, clientId, giveLibraryPlan(context, clientId, plan))
+  givePlan(context, clientId, plan)
+  return aboutPlan(context, clientId, plan._id)
 }
 
 function contentOfSession(context: Context, team: string, session: ProgramSession) {

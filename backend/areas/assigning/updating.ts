@@ -182,8 +182,8 @@ function dateKept({ now }: Context, zone: string, task: AnyTask, { task: asked, 
 
 /**
  * Updates existing tasks instead of replacing them where that is possible, since the client may be doing one right
- * now. A day of a nutrition plan that was adapted to the client keeps that plan, and is only moved. Returns the
- * program's ids of the tasks that were updated.
+ * now. A nutrition day keeps its plan if the program has only moved it, or if food was taken out of the plan for this
+ * client. Returns the program's ids of the tasks that were updated.
  */
 function replaceInPlace(context: Context, open: AnyTask[], changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
@@ -194,7 +194,8 @@ function replaceInPlace(context: Context, open: AnyTask[], changed: Planned[]): 
     if (!planned) continue
     const moved = { date: planned.date, ...askedBy(planned) }
     if (isNutritionDay(task)) {
-      if (planned.task.type !== 'nutrition' || !followsAdaptedPlan(context, task)) continue
+      const keepsPlan = task.programVersion === moved.programVersion || lacksFood(context, task)
+      if (planned.task.type !== 'nutrition' || !keepsPlan) continue
       context.store.CalEventsNutrition.update(task._id, { ...moved, updatedAt: context.now })
       updated.add(task.programTaskId)
       continue
@@ -211,8 +212,8 @@ function replaceInPlace(context: Context, open: AnyTask[], changed: Planned[]): 
   return updated
 }
 
-const followsAdaptedPlan = ({ store }: Context, { clientId, nutritionPlanId }: NutritionCalendarEvent) =>
-  plansOf(store.Clients.get(clientId)).some(({ _id, adapted }) => adapted && _id === nutritionPlanId)
+const lacksFood = ({ store }: Context, { clientId, nutritionPlanId }: NutritionCalendarEvent) =>
+  plansOf(store.Clients.get(clientId)).some((plan) => plan.lacksFood && plan._id === nutritionPlanId)
 
 /** The new fields of a task, or undefined if it can't be updated in place and has to be replaced. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {

@@ -1,5 +1,5 @@
 import { mayUseClient, refuse } from '@/records'
-import { adaptedCopyOf, isShownToClient, planOf } from '@/records/nutrition'
+import { isShownToClient, planOf } from '@/records/nutrition'
 import {
   dayMeant,
   withDaysAround,
@@ -51,15 +51,11 @@ export function removeNutritionDays(context: Context, days: NutritionCalendarEve
   }
 }
 
-/**
- * What a nutrition day copies from its plan, taken from the client's own copy of the plan as it is now. If the client
- * has lost that copy, another one that was adapted to him takes its place.
- */
-export function aboutPlan({ store }: Context, clientId: string, planId: string) {
-  const client = store.Clients.get(clientId)
-  const plan = planOf(client, planId) ?? adaptedCopyOf(client, planId) ?? refuse('client-plan-gone')
+/** What a nutrition day copies from its plan, taken from the client's own copy of the plan as it is now. */
+export function aboutPlan({ store }: Context, clientId: string, nutritionPlanId: string) {
+  const plan = planOf(store.Clients.get(clientId), nutritionPlanId) ?? refuse('client-plan-gone')
   const type = 'nutritionPlan' as const
-  return { type, nutritionPlanId: plan._id, title: plan.name, userVisibility: isShownToClient(plan) }
+  return { type, nutritionPlanId, title: plan.name, userVisibility: isShownToClient(plan) }
 }
 
 /** Whether the client already has another entry by the same plan on that date: one is enough. */

@@ -7,32 +7,34 @@ import {
   planOf,
   plansOf,
   withQuantity,
+  type Meal,
   type PlanContent,
 } from '@/records/nutrition'
-import { addTask, moveTask, replaceTask } from '@/records/programs'
+import { addTask, moveTask, replaceTask, type ProgramBody } from '@/records/programs'
 import type { Automation } from '@/records/sales'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { programOf } from '../programs'
 import { eva, expectAfterwards, shop } from './world'
 
-const oats = {
-  _id: 'oats',
-  name: 'Oats',
-  type: 'specific',
-  energy: 380,
-  carbs: 60,
-  protein: 13,
-  fat: 7,
-} as const
+const entry = (_id: string, name: string, grams: number) => {
+  const values = { energy: 380, carbs: 60, protein: 13, fat: 7 }
+  return withQuantity(entryOf({ _id, name, type: 'specific', ...values }, 'en'), grams)
+}
 
-function plan(name: string, grams: number): PlanContent {
-  const option = [{ foodInTheMeal: [withQuantity(entryOf(oats, 'en'), grams)], recipes: [] }]
+/** The meal can also be eaten without the egg, which is in its second option. */
+function plan(name: string, grams: number, hasEgg = true): PlanContent {
+  const oats = entry('oats', 'Oats', grams)
+  const options = hasEgg ? [[oats], [oats, entry('egg', 'Egg', 50)]] : [[oats]]
+  const option = options.map((foodInTheMeal) => ({ foodInTheMeal, recipes: [] }))
   return { ...freshPlan(1), name, meals: [{ ...newMeal(1, 'Brunch'), option }] }
 }
 
-const gramsOf = (held: PlanContent | undefined) =>
-  held?.meals[0]!.option[0]!.foodInTheMeal[0]!.valuesQuantity.quantity
+function gramsOf(held: PlanContent | undefined): string {
+  const [{ option }] = held!.meals as [Meal]
+  const { quantity } = option[0]!.foodInTheMeal[0]!.valuesQuantity
+  return option.length > 1 ? `${quantity}` : `${quantity}, no egg`
+}
 
 /** What she is to eat on the days that stand on her calendar. */
 const menu = () =>
@@ -57,13 +59,14 @@ const giveBy = (automation: Partial<Automation>) =>
     runAutomations(context, eva(), { _id: 'offer', team: 'ann', automations })
   })
 
-const save = (grams: number, about: { _id?: string; copyOf?: string; name?: string } = {}) =>
-  shop.ann.call('updateNutritionPlanToClient', { ...plan('Cut', grams), ...about }, eva()._id)
+const save = (
+  grams: number,
+  { hasEgg = true, ...about }: { _id?: string; name?: string; hasEgg?: boolean } = {},
+) => shop.ann.call('updateNutritionPlanToClient', { ...plan('Cut', grams, hasEgg), ...about }, eva()._id)
 
-/**
- * Ann's library has a plan with 60 g, and a program with that plan on its first day and a version with 30 g on its
- * third. The client is to get none of it that was taken out of her copy.
- */
+const takeEggOut = (_id: string, name = 'Cut') => save(1, { _id, name, hasEgg: false })
+
+/** Ann's library has a plan with 60 g, and a program with that plan on its first day and a version with 30 g on its third. */
 async function offerCut() {
   const { ann, backend } = shop
   const _id = await ann.call('addNutritionPlanPrivate', plan('Cut', 60))
@@ -74,23 +77,22 @@ async function offerCut() {
     [3, own(30)],
   ])
   const programId = await ann.call('addProgramPrivate', content)
+  const { id } = content.program.weeks[0]!.weekDays[2]!.dayTasks[0]! as { id: string }
+  async function update(change: (program: ProgramBody, now: Date) => ProgramBody) {
+    await backend.moveClock({ minutes: 5 })
+    const program = change(content.program, backend.service.clock.now())
+    await ann.call('updateProgram', { ...content, program }, programId, true)
+  }
+  const moved = (program: ProgramBody) => moveTask(program, id, { dayNumber: 5, index: 0 })
   return {
     _id,
     follow: (day = '2042-03-11') =>
       backend.service.run((context) => placeProgram(context, programId, [eva()._id], day)),
+    /** The third day becomes the fifth. */
+    moveDay: () => update(moved),
     /** The third day gets 40 g and becomes the fifth, and the plan is added on the sixth. */
-    async changeProgram() {
-      await backend.moveClock({ minutes: 5 })
-      const now = backend.service.clock.now()
-      const { id } = content.program.weeks[0]!.weekDays[2]!.dayTasks[0]! as { id: string }
-      const moved = moveTask(replaceTask(content.program, id, own(40), now), id, { dayNumber: 5, index: 0 })
-      await ann.call(
-        'updateProgram',
-        { ...content, program: addTask(moved, 6, own(50), now) },
-        programId,
-        true,
-      )
-    },
+    changeProgram: () =>
+      update((program, now) => addTask(moved(replaceTask(program, id, own(40), now)), 6, own(50), now)),
   }
 }
 
@@ -101,34 +103,35 @@ expectAfterwards([
     async () => {
       const { follow, changeProgram } = await offerCut()
       await follow()
-      for (const { _id, name } of plansOf(eva())) await save(1, { _id, name })
+      for (const { _id, name } of plansOf(eva())) await takeEggOut(_id, name)
       await changeProgram()
       return shop.backend.service.records.CalEventsNutrition.find(
         { removed: false },
         { sort: { date: 1 } },
       ).map(({ date, nutritionPlanId }) => `${date.getUTCDate()}: ${gramsOf(planOf(eva(), nutritionPlanId))}`)
     },
-    ['11: 1', '15: 1', '16: 1'],
+    ['11: 1, no egg', '15: 1, no egg', '16: 1, no egg'],
   ],
   [
-    'food is taken out of a plan before a client gets it, and then her program brings a version of its own',
+    'food is taken out of a plan before a client gets it and put back later, and her program brings its own version',
     'she follows her copy on all days',
     async () => {
       const { _id, follow, changeProgram } = await offerCut()
-      await save(1, { _id })
+      await takeEggOut(_id)
+      await save(2, { _id })
       await follow()
       const before = menu()
       await changeProgram()
       return [before, menu(), plansOf(eva()).length]
     },
-    [['Cut 1', 'Cut 1'], ['Cut 1', 'Cut 1', 'Cut 1'], 1],
+    [['Cut 2', 'Cut 2'], ['Cut 2', 'Cut 2', 'Cut 2'], 1],
   ],
   [
-    'a client’s adapted copy is hidden once it is over, and later a program brings a version of that plan',
+    'a client’s copy that lacks food is hidden once it is over, and later a program brings a version of that plan',
     'she sees her copy again, on the days of the program',
     async () => {
       const { _id, follow } = await offerCut()
-      await save(1, { _id })
+      await takeEggOut(_id)
       await shop.ann.call('updateNutPlanVisibility', eva()._id, _id, false)
       await follow()
       const days = shop.backend.service.records.CalEventsNutrition.find({ removed: false })
@@ -137,19 +140,44 @@ expectAfterwards([
     [true, [true, true]],
   ],
   [
-    'a client’s plan is replaced by one without some food, and then her program and her coach bring the former again',
-    'she gets the one without it',
+    'amounts are changed in a client’s copy of a plan, and her program has that plan and a version of its own',
+    'she gets the version as it is, and for the plan she follows her copy',
     async () => {
-      const { ann } = shop
-      const { _id, follow, changeProgram } = await offerCut()
+      const { _id, follow } = await offerCut()
+      await save(70, { _id })
       await follow()
-      const replacement = await save(1, { copyOf: _id })
-      await ann.call('removeNutritionPlanToClient', eva()._id, _id)
-      await changeProgram()
-      const given = await ann.call('addNutritionPlanToClient', { _id }, eva()._id, false)
-      return [given === replacement, menu()]
+      return menu()
     },
-    [true, ['Cut 3 1', 'Cut 3 1']],
+    ['Cut 70', 'Cut 2 30'],
+  ],
+  [
+    'amounts are changed in a program’s version for one client, whose day is then moved, and she gets the program again',
+    'she follows the changed version',
+    async () => {
+      const { follow, moveDay } = await offerCut()
+      await follow()
+      await save(25, { _id: plansOf(eva())[1]!._id, name: 'Eva’s' })
+      await moveDay()
+      await follow('2042-03-18')
+      return menu()
+    },
+    ['Cut 60', 'Eva’s 25', 'Cut 60', 'Eva’s 25'],
+  ],
+  [
+    'a plan is taken back from all clients and given to them again, and food had been taken out of one client’s copy',
+    'she still has that copy',
+    async () => {
+      const { ann, backend } = shop
+      const { _id } = await offerCut()
+      await takeEggOut(_id)
+      await ann.call('addNutritionPlanToClient', { _id }, shop.clientOf('tom')._id, false)
+      const about = { type: 'nutritionPlan', libraryEventId: _id, date: backend.service.clock.now() } as const
+      const everybody = { clientsId: [], inverseSearch: true, selectedTags: [] }
+      await ann.call('removeClientCalEvents', { ...about, ...everybody })
+      await ann.call('addNutritionPlanToClient', { _id }, eva()._id, false)
+      return [plansOf(shop.clientOf('tom')).length, plansOf(eva()).map(gramsOf)]
+    },
+    [0, ['1, no egg']],
   ],
   [
     'a coach changes a plan for his client’s day of rest, and chooses the plan itself for the day after',
@@ -159,7 +187,7 @@ expectAfterwards([
       const { _id } = await offerCut()
       const give = async () => (await ann.call('addNutritionPlanToClient', { _id }, eva()._id, false))!
       await schedule(await give(), 'first', [1])
-      await schedule(await save(20, { copyOf: _id, name: 'Rest' }), 'rest', [2])
+      await schedule(await save(20, { name: 'Rest' }), 'rest', [2])
       await schedule(await give(), 'second', [3])
       return menu()
     },
@@ -171,7 +199,7 @@ expectAfterwards([
     async () => {
       const { ann } = shop
       const { _id } = await offerCut()
-      await save(1, { _id, name: 'Eva’s' })
+      await takeEggOut(_id, 'Eva’s')
       const group = await ann.call('addGroupNutriPlan', [_id], 'Summer', 'All')
       await ann.call('addNutritionPlansGroup', group, eva()._id)
       await giveBy({ type: 'groupNutrition', groupId: [_id, group] })

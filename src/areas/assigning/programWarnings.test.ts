@@ -1,11 +1,18 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { refuse } from '@/records'
+import { freshPlan } from '@/records/nutrition'
 import { addTask, newProgramBody, withEndTask, type TaskDraft } from '@/records/programs'
 import { applyLanguage } from '@/shell/language'
 import { warningOnAssigning } from './programWarnings'
 
 const session = { type: 'liveSession', title: 'Technique', session: { date: '18:00' } } as TaskDraft
+
+const ownPlan = {
+  type: 'nutrition',
+  title: 'Cut',
+  nutritionPlan: { ...freshPlan(1), _id: 'cut' },
+} as TaskDraft
 
 /**
  * Programs of a week. The first two follow each other, "hidden" leads to one that the caller may not see, and "end"
@@ -16,6 +23,7 @@ const programs: Record<string, object> = {
   again: linkTo('base'),
   start: linkTo('end'),
   hidden: linkTo('colleagues'),
+  varied: { program: addTask(newProgramBody(), 1, ownPlan, new Date()) },
   coached: { program: addTask(newProgramBody(), 1, session, new Date()) },
   end: { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: 'End', days: '1' }) },
 }
@@ -37,6 +45,7 @@ test.each([
   ['start', 'On 18/05/2031'],
   ['base', undefined],
   ['hidden', undefined],
+  ['varied', 'If you’ve changed a nutrition plan for an individual client'],
   ['coached', undefined],
   ['coached', 'Each session in the programme is booked separately for every client', true],
 ])(

@@ -1,5 +1,5 @@
-import { archivingDay, layOut } from '@/records/assigning'
-import { tasksOf, type Program } from '@/records/programs'
+import { archivingDay, layOut, type AssignedType } from '@/records/assigning'
+import { tasksOf, type Program, type ProgramBody } from '@/records/programs'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { daySlashed, getTimeZone, today } from '@/shell/words/dates'
@@ -8,7 +8,8 @@ const sentOnTheirDay = ['programMsg', 'programForm']
 
 /**
  * For the question before a program is given to clients: that it will archive them, and when; that what it would have
- * sent on past days is left out; and that the sessions of many clients will clash. Nothing if none of that is so.
+ * sent on past days is left out; that the sessions of many clients will clash; and that it has its own versions of
+ * nutrition plans. Nothing if none of that is so.
  */
 export async function warningOnAssigning(
   programId: string,
@@ -25,9 +26,19 @@ export async function warningOnAssigning(
     clashes && t('assigning.SESSIONS_CLASH'),
     isLate && t('assigning.PAST_DAYS'),
     archivedOn && t('assigning.ARCHIVES', { day: daySlashed(archivedOn) }),
+    warningOnOwnPlans(given.program),
   ]
   return warnings.filter(Boolean).join(' ') || undefined
 }
+
+/**
+ * For the question before a program with its own versions of nutrition plans is given to clients or changed for them: a
+ * client whose copy of such a plan was changed may get either.
+ */
+export const warningOnOwnPlans = (program: ProgramBody) =>
+  tasksOf(program).some((task) => task.type === 'nutrition' && task.nutritionPlan)
+    ? t('assigning.CHECK_PLANS')
+    : undefined
 
 /** The day on which a program archives clients who begin it on `firstDay`, or on which one that follows it does. */
 async function archivedAfter(
@@ -45,9 +56,14 @@ async function archivedAfter(
   return next && archivedAfter(next, link.day, [...followed, nextProgramId])
 }
 
-/** For the question before a program is taken back: clients keep the library's nutrition plans that came with it. */
-export async function warningOnTakingBack(programId: string): Promise<string | undefined> {
-  const { program } = await qvCall('findProgramById', { programId })
+/**
+ * For the question before something is taken back from clients: which nutrition plans stay. Those are copies that lack
+ * food and, of a program, the library's plans that came with it.
+ */
+export async function warningOnTakingBack(type: AssignedType, itemId: string): Promise<string | undefined> {
+  if (type === 'nutritionPlan') return t('assigning.COPIES_STAY')
+  if (type !== 'program') return undefined
+  const { program } = await qvCall('findProgramById', { programId: itemId })
   const bringsPlan = tasksOf(program).some((task) => task.type === 'nutrition' && !task.nutritionPlan)
   return bringsPlan ? t('assigning.PLANS_STAY') : undefined
 }

@@ -49,10 +49,10 @@ export interface Professional extends Doc {
   /** Of a leader: the time zone in which the studio was opened. Read it through `zoneOf`. */
   homeTimeZone?: string
   /**
-   * Of a leader: the clients' copies of nutrition plans say whether they were adapted, which older versions didn't
-   * store.
+   * Of a leader: the clients' copies of nutrition plans say whether food was taken out of them, which older versions
+   * didn't store.
    */
-  marksAdaptedPlans?: boolean
+  marksPlansLackingFood?: boolean
   /** "YYYY-MM": the last month for which the clients got the messages that they may write in a month. */
   chatMonth?: string
   /** Which of the two features the clients' menu has. */

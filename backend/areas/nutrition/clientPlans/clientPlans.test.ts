@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { idOfTask } from '@/records/assigning'
 import { freshPlan, newMeal, plansOf, type PlanContent } from '@/records/nutrition'
 import { tasksOf } from '@/records/programs'
+import { placeProgram } from '@backend/areas/assigning/programs'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { dayMs } from '@backend/engine'
 import { addLibraryTeam, startTestBackend, type TestPage } from '@backend/testing'
@@ -12,8 +13,9 @@ import { platformEntry } from '../foods/platform'
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage, week: string
 
-function plan(name: string, grams = 60): PlanContent {
-  const option = [{ foodInTheMeal: [platformEntry('rolled-oats', grams)], recipes: [] }]
+function plan(name: string, grams = 60, ...others: string[]): PlanContent {
+  const foodInTheMeal = ['rolled-oats', ...others].map((food) => platformEntry(food, grams))
+  const option = [{ foodInTheMeal, recipes: [] }]
   return { ...freshPlan(1), name, meals: [{ ...newMeal(1, 'Brunch'), option }] }
 }
 const records = () => backend.service.records
@@ -170,23 +172,23 @@ test("an automation gives the team's plans and groups, also what has been delete
   expect(evasInShort()).toEqual(['Week 60', 'Gone 60', 'Rest 30', 'Race 90'])
 })
 
-test('of the copies in an older folder, those count as adapted that certainly are', async () => {
-  const add = (name: string) => ann.call('addNutritionPlanPrivate', plan(name))
-  const [cut, changedSince] = [await add('Cut'), await add('Changed since')]
-  const programId = await ann.call(
-    'addProgramPrivate',
-    programOf(1, [[1, { type: 'nutrition', title: 'Week', nutritionPlanId: week }]]),
-  )
+test('of the copies in an older folder, those count as lacking food from which it was taken', async () => {
+  const withNuts = (name: string) => plan(name, 60, 'almonds')
+  const add = (name: string) => ann.call('addNutritionPlanPrivate', withNuts(name))
+  const [cut, gotNuts] = [await add('Cut'), await add('Got nuts since')]
+  const own = { ...withNuts('Version'), _id: week }
+  const version = { type: 'nutrition', title: 'Version', nutritionPlanId: week, nutritionPlan: own } as const
+  const programId = await ann.call('addProgramPrivate', programOf(1, [[1, version]]))
   await backend.service.run(({ store, now }) => {
     const later = new Date(now.getTime() + dayMs)
     const copy = (_id: string, grams: number, updatedAt = now) => ({
       ...plan(_id, grams),
       ...{ _id, createdAt: now, updatedAt },
     })
-    store.Professionals.update('ann', { marksAdaptedPlans: undefined })
-    store.NutritionPlans.update(changedSince, { updatedAt: later })
+    store.Professionals.update('ann', { marksPlansLackingFood: undefined })
+    store.NutritionPlans.update(gotNuts, { updatedAt: later })
     store.Clients.update('eva', {
-      'nutrition.plan': [copy(week, 60), copy(cut, 20), copy(changedSince, 20), copy('version', 20, later)],
+      'nutrition.plan': [copy(week, 20, later), copy(cut, 60), copy(gotNuts, 60), copy('version', 60, later)],
     })
     const [task] = tasksOf(store.Programs.get(programId)!.program)
     store.CalEventsNutrition.insert({
@@ -196,8 +198,10 @@ test('of the copies in an older folder, those count as adapted that certainly ar
     })
   })
   await backend.restart()
-  expect(evas().map(({ adapted }) => adapted)).toEqual([false, true, false, true])
-  expect(evas().map(({ copyOf }) => copyOf)).toEqual([undefined, undefined, undefined, week])
+  expect(evas().map(({ lacksFood }) => lacksFood)).toEqual([false, true, false, true])
+
+  await backend.service.run((context) => placeProgram(context, programId, ['eva'], '2042-03-11'))
+  expect(evas()).toHaveLength(4)
 })
 
 test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {

@@ -1,7 +1,8 @@
+import { createHash } from 'node:crypto'
 import {
-  adaptedCopyOf,
   contentOfPlan,
   isShownToClient,
+  lacksFoodOf,
   PLAN_LIMITS,
   planOf,
   plansOf,
@@ -16,10 +17,7 @@ import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import type { Context } from '@backend/engine'
 
 /** These functions write a client's plans, also from jobs. They check no rights: their callers have done so. */
-type Plan = PlanContent & { _id: string } & Pick<ClientPlan, 'copyOf' | 'adapted'>
-
-const holds = ({ store }: Context, clientId: string, planId: string) =>
-  !!planOf(store.Clients.get(clientId), planId)
+type Plan = PlanContent & { _id: string }
 
 function changePlans(
   { store }: Context,
@@ -29,24 +27,20 @@ function changePlans(
   store.Clients.update(clientId, { 'nutrition.plan': change(plansOf(store.Clients.get(clientId))) })
 }
 
-const copyFor = ({ now }: Context, plan: Plan, userVisibility: boolean): ClientPlan => ({
-  ...contentOfPlan(plan),
-  ...{ _id: plan._id, copyOf: plan.copyOf, adapted: !!plan.adapted },
-  ...{ userVisibility, createdAt: now, updatedAt: now },
-})
-
-/** Does nothing if the client already has a copy of the plan: it may have been adapted to the client. */
-export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
-  if (holds(context, clientId, plan._id)) return
-  changePlans(context, clientId, (plans) => [...plans, copyFor(context, plan, userVisibility)])
+function copyFor({ store, now }: Context, plan: Plan, userVisibility: boolean): ClientPlan {
+  // The coach may have taken food out of the library's plan before the client got it.
+  const original = store.NutritionPlans.get(plan._id)
+  return {
+    ...contentOfPlan(plan),
+    ...{ _id: plan._id, lacksFood: !!original && lacksFoodOf(original, plan) },
+    ...{ userVisibility, createdAt: now, updatedAt: now },
+  }
 }
 
-/** Gives the client a library plan, unless he has an adapted copy. Returns the id of the copy that he is to follow. */
-export function giveLibraryPlan(context: Context, clientId: string, plan: Plan): string {
-  const adapted = adaptedCopyOf(context.store.Clients.get(clientId), plan._id)
-  if (adapted) return adapted._id
-  givePlan(context, clientId, plan)
-  return plan._id
+/** Does nothing if the client already has a copy of the plan: it may have been changed for the client. */
+export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
+  if (planOf(context.store.Clients.get(clientId), plan._id)) return
+  changePlans(context, clientId, (plans) => [...plans, copyFor(context, plan, userVisibility)])
 }
 
 /** Returns a function that numbers a name which is taken: two copies of one template could not be told apart otherwise. */
@@ -72,48 +66,54 @@ export interface PlanOfProgram {
 /**
  * Gives the client all plans of a program at once, since there may be very many, and returns the ids of the client's
  * copies. If the program has its own version of a plan, the client gets it as a separate plan beside the library's,
- * unless he already has the same one. A copy that was adapted to the client holds for all versions of its plan: what
- * was taken out of it may be something that he is allergic to.
+ * or follows the same one from before, which may have been changed since. If food was taken out of the client's copy of
+ * the library's plan, that copy takes the place of the version, because the client may be allergic to it.
  */
 export function givePlansOfProgram(context: Context, clientId: string, wanted: PlanOfProgram[]): string[] {
-  const client = context.store.Clients.get(clientId)
-  const before = plansOf(client)
+  const before = plansOf(context.store.Clients.get(clientId))
   const nameFor = namesBeside([...before, ...wanted.flatMap(({ plan }) => plan ?? [])])
-  const held = new Set(before.map(({ _id }) => _id))
-  const hasOwn = wanted.some(({ own }) => own)
-  const versions = new Map(hasOwn ? before.map((plan) => [versionOf(plan), plan._id]) : [])
+  const held = new Map(before.map((plan) => [plan._id, plan]))
+  const versions = new Map<string | undefined, ClientPlan>()
+  if (wanted.some(({ own }) => own)) {
+    for (const plan of before) versions.set(hashOf(plan), plan)
+    for (const plan of before) versions.set(plan.changedFrom, plan)
+  }
   const given: ClientPlan[] = []
 
-  function give(plan: Plan): string {
-    held.add(plan._id)
-    given.push(copyFor(context, plan, true))
-    return plan._id
+  function give(plan: Plan): ClientPlan {
+    const copy = copyFor(context, plan, true)
+    held.set(copy._id, copy)
+    given.push(copy)
+    return copy
   }
-  function giveVersion(own: PlanContent, copyOf: string): string {
-    const _id = give({ ...own, name: nameFor(own.name), _id: context.newId(), copyOf })
-    versions.set(versionOf(own), _id)
-    return _id
+  function giveVersion(own: PlanContent): ClientPlan {
+    const copy = give({ ...own, name: nameFor(own.name), _id: context.newId() })
+    versions.set(hashOf(own), copy)
+    return copy
   }
   const hiddenStandIns = new Set<string>()
   const ids = wanted.map(({ planId, plan, own }) => {
-    const heldId = own ? versions.get(versionOf(own)) : held.has(plan!._id) ? plan!._id : undefined
-    const adapted = adaptedCopyOf(client, planId)
-    if (!adapted) return heldId ?? (own ? giveVersion(own, planId) : give(plan!))
-    const replaced = planOf(client, heldId)
-    if (!isShownToClient(adapted) && (!replaced || isShownToClient(replaced))) hiddenStandIns.add(adapted._id)
-    return adapted._id
+    const copy = held.get(planId)
+    if (!own) return (copy ?? give(plan!))._id
+    const version = versions.get(hashOf(own))
+    if (!copy?.lacksFood || version?.lacksFood) return (version ?? giveVersion(own))._id
+    if (!isShownToClient(copy) && isShownToClient(version ?? {})) hiddenStandIns.add(copy._id)
+    return copy._id
   })
   if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
-  // The client would see the plans that these replace. The coach may have hidden her adapted copy when it was over.
+  // The client would see the versions that these replace. The coach may have hidden the copy when it was over.
   if (hiddenStandIns.size > 0) showPlans(context, clientId, [...hiddenStandIns], true)
   return ids
 }
 
 /** Equal for plans with the same content, whatever they are called: their fields come in the order of `planShape`. */
-const versionOf = (plan: PlanContent) => JSON.stringify({ ...contentOfPlan(plan), name: '' })
+export const hashOf = (plan: PlanContent) =>
+  createHash('sha256')
+    .update(JSON.stringify({ ...contentOfPlan(plan), name: '' }))
+    .digest('base64url')
 
 /**
- * Removes a program's own versions of plans once none of their days is left, unless they were adapted to the client.
+ * Removes a program's own versions of plans once none of their days is left, unless they were changed for the client.
  * The `days` are those of one client that have just been removed.
  */
 export function dropProgramVersions(context: Context, days: NutritionCalendarEvent[]): void {
@@ -123,31 +123,41 @@ export function dropProgramVersions(context: Context, days: NutritionCalendarEve
   const standing = store.CalEventsNutrition.find({ clientId, removed: false })
   const inUse = new Set(standing.map(({ nutritionPlanId }) => nutritionPlanId))
   const made = new Set(days.map(({ nutritionPlanId, createdAt }) => `${nutritionPlanId} ${+createdAt}`))
-  const isLeft = ({ _id, createdAt, adapted }: ClientPlan) =>
-    !inUse.has(_id) && made.has(`${_id} ${+createdAt}`) && !adapted && !store.NutritionPlans.get(_id)
+  const isLeft = ({ _id, createdAt, updatedAt }: ClientPlan) =>
+    !inUse.has(_id) &&
+    made.has(`${_id} ${+createdAt}`) &&
+    +updatedAt === +createdAt &&
+    !store.NutritionPlans.get(_id)
   if (plansOf(store.Clients.get(clientId)).some(isLeft))
     changePlans(context, clientId, (plans) => plans.filter((plan) => !isLeft(plan)))
 }
 
 /**
  * Gives the client each plan of the group under its name for clients. A plan of that name that the client already has
- * is kept: it may have been adapted, to an allergy for instance, and the library's beside it would be taken for it. So
- * is an adapted copy that was given another name. Answers the ids of the client's copies.
+ * is kept: it may have been changed for the client, and the library's beside it would be taken for it. A copy of the
+ * plan with another name is enough if the group has no name of its own for the plan, or if food was taken out of the
+ * copy. Answers the ids of the client's copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
-  const client = context.store.Clients.get(clientId)
+  const { Clients, NutritionPlans } = context.store
+  const client = Clients.get(clientId)
   return group.planes.flatMap((entry) => {
-    const plan = context.store.NutritionPlans.get(entry.id)
+    const plan = NutritionPlans.get(entry.id)
     if (!plan) return []
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
-    const isCopy = ({ _id }: ClientPlan) => _id === plan._id || !context.store.NutritionPlans.get(_id)
-    const held =
-      plansOf(client).find(
-        (one) => (isCopy(one) && one.name === content.name) || same(contentOfPlan(one), content),
-      ) ?? adaptedCopyOf(client, plan._id)
+    const copy = planOf(client, plan._id)
+    if (copy && (copy.lacksFood || content.name === plan.name)) return copy._id
+    const isCopy = ({ _id }: ClientPlan) => _id === plan._id || !NutritionPlans.get(_id)
+    const version = hashOf(content)
+    const held = plansOf(client).find(
+      (one) =>
+        (isCopy(one) && one.name === content.name) ||
+        (one.lacksFood && one.changedFrom === version) ||
+        same(contentOfPlan(one), content),
+    )
     if (held) return held._id
-    const _id = holds(context, clientId, plan._id) ? context.newId() : plan._id
-    givePlan(context, clientId, { ...content, _id, copyOf: plan._id })
+    const _id = planOf(Clients.get(clientId), plan._id) ? context.newId() : plan._id
+    givePlan(context, clientId, { ...content, _id })
     return _id
   })
 }
@@ -155,13 +165,13 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
 /** If the plan gets a new name, the days that are still to come get it too. */
 export function rewritePlan(context: Context, clientId: string, plan: Plan): void {
   const before = planOf(context.store.Clients.get(clientId), plan._id)
-  const rewritten = ({ _id, copyOf, userVisibility, createdAt }: ClientPlan): ClientPlan => ({
+  const rewritten = (copy: ClientPlan): ClientPlan => ({
     ...contentOfPlan(plan),
-    _id,
-    copyOf,
-    adapted: true,
-    userVisibility,
-    createdAt,
+    _id: copy._id,
+    lacksFood: copy.lacksFood || lacksFoodOf(copy, plan),
+    changedFrom: copy.changedFrom ?? hashOf(copy),
+    userVisibility: copy.userVisibility,
+    createdAt: copy.createdAt,
     updatedAt: context.now,
   })
   changePlans(context, clientId, (plans) => plans.map((one) => (one._id === plan._id ? rewritten(one) : one)))

@@ -1,8 +1,7 @@
 import { refuse, type Client } from '@/records'
 import { addEntry, addItem, mustBeReviewed } from '@/records/library'
-import { adaptedCopyOf, contentOfPlan, MOST_PLANS_OF_CLIENT, planOf, plansOf } from '@/records/nutrition'
+import { contentOfPlan, MOST_PLANS_OF_CLIENT, planOf, plansOf } from '@/records/nutrition'
 import { planificationFields } from '@/records/planning'
-import { same } from '@/store'
 import { leaderOfStaff, libraryItem, ownClient, staff } from '@backend/access'
 import { is, method, publication, type Context } from '@backend/engine'
 import { clientPlanShape } from '../plans/shape'
@@ -21,17 +20,12 @@ function checkRoom({ store }: Context, { _id }: Client): void {
 export const clientPlans = {
   copiesOfOlderFolders,
 
-  /**
-   * Gives the client the plan as the library has stored it, unless he has a copy. Answers the id of the copy that he
-   * is to follow. That is his copy of this very plan, also if he has another one that was made from it, for days of
-   * rest for instance.
-   */
+  /** Gives the client the plan as the library has stored it, unless he has a copy. Answers the copy's id. */
   addNutritionPlanToClient: method({
     who: staff,
     args: [namedPlan, ownClient, is.ignored<boolean>()],
     run(context, { _id }, client) {
-      const held = planOf(client, _id) ?? adaptedCopyOf(client, _id)
-      if (held) return held._id
+      if (planOf(client, _id)) return _id
       givePlan(context, client._id, libraryPlan(context, _id) ?? refuse('not-found'))
       checkRoom(context, client)
       return _id
@@ -45,17 +39,15 @@ export const clientPlans = {
   updateNutritionPlanToClient: method({
     who: staff,
     args: [clientPlanShape, ownClient],
-    run(context, { _id: named, copyOf = named, userVisibility, content }, client) {
+    run(context, { _id: named, userVisibility, content }, client) {
       const held = planOf(client, named)
       const _id = named && (held || libraryPlan(context, named)) ? named : context.newId()
       if (held) {
         context.refuseIfChangedSince(client)
         rewritePlan(context, client._id, { ...content, _id })
       } else {
-        const original = copyOf && libraryPlan(context, copyOf)
-        const adapted = !original || !same(content, contentOfPlan(original))
         const name = namesBeside(plansOf(client))(content.name)
-        givePlan(context, client._id, { ...content, name, _id, copyOf, adapted }, userVisibility)
+        givePlan(context, client._id, { ...content, name, _id }, userVisibility)
         checkRoom(context, client)
       }
       return _id

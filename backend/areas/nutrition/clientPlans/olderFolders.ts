@@ -1,57 +1,61 @@
-import type { Client } from '@/records'
 import { idOfTask } from '@/records/assigning'
-import { plansOf, type ClientPlan } from '@/records/nutrition'
-import { planIdOf, tasksOf } from '@/records/programs'
-import { same } from '@/store'
+import { contentOfPlan, lacksFoodOf, plansOf, type ClientPlan, type PlanContent } from '@/records/nutrition'
+import { tasksOf } from '@/records/programs'
 import { atStart, type ReadContext } from '@backend/engine'
+import { hashOf } from './giving'
 
 /**
- * For data of older versions, which don't say which copies of plans were adapted to their clients. A copy that was
- * saved again has a later date. One that was changed before the client got it differs from the library's plan, which
- * proves it only if that plan has not been changed since. Each team is looked through once, because the plans have to
- * be read from the disk.
+ * For data of older versions, which don't say from which of the clients' copies of plans food was taken out. Each team
+ * is looked through once, because the plans have to be read from the disk.
  */
 export const copiesOfOlderFolders = atStart((context) => {
-  const { Clients, NutritionPlans, Professionals } = context.store
-
-  function wasAdapted({ _id, createdAt, updatedAt, meals, description }: ClientPlan): boolean {
-    const original = NutritionPlans.get(_id)
-    const isAsItWas = !!original && original.updatedAt <= createdAt
-    return (
-      updatedAt > createdAt ||
-      (isAsItWas && !same([meals, description], [original.meals, original.description]))
-    )
-  }
-  const markedFor = (client: Client) =>
-    plansOf(client).map((plan) => ({
-      ...plan,
-      copyOf: plan.copyOf ?? planOfProgram(context, client._id, plan._id),
-      adapted: plan.adapted ?? wasAdapted(plan),
-    }))
+  const { Clients, Professionals } = context.store
   for (const { _id } of Professionals.find({
     'subscriptionData.teamProfessional': null,
-    marksAdaptedPlans: null,
+    marksPlansLackingFood: null,
   })) {
-    for (const client of Clients.find({ 'subscriptionData.professionalId': _id }))
-      if (plansOf(client).length > 0) Clients.update(client._id, { 'nutrition.plan': markedFor(client) })
-    Professionals.update(_id, { marksAdaptedPlans: true })
+    for (const client of Clients.find({ 'subscriptionData.professionalId': _id })) {
+      const plans = plansOf(client)
+      const marked = plans.map((plan) =>
+        plan.lacksFood === undefined ? markedCopy(context, client._id, plan) : plan,
+      )
+      if (plans.length > 0) Clients.update(client._id, { 'nutrition.plan': marked })
+    }
+    Professionals.update(_id, { marksPlansLackingFood: true })
   }
 })
 
-/** The library plan of which a program has brought the client its own version, which has an id of its own. */
-function planOfProgram(
+/**
+ * If the plan from which the copy was made has been changed since, it may have got food that the copy never had. That
+ * is believed only of a copy that was never changed itself: of others, food may have been taken out for an allergy.
+ */
+function markedCopy(context: ReadContext, clientId: string, copy: ClientPlan): ClientPlan {
+  const { _id, userVisibility, createdAt, updatedAt } = copy
+  const original = context.store.NutritionPlans.get(_id) ?? versionOfProgram(context, clientId, _id)
+  const isAsItWas = !!original && original.updatedAt <= createdAt
+  const wasChanged = updatedAt > createdAt
+  return {
+    ...contentOfPlan(copy),
+    ...{ _id, userVisibility, createdAt, updatedAt },
+    lacksFood: !!original && (isAsItWas || wasChanged) && lacksFoodOf(original, copy),
+    ...(isAsItWas && wasChanged && { changedFrom: hashOf(original) }),
+  }
+}
+
+/** A program's own version of a plan, of which the client has a copy with an id of its own. */
+function versionOfProgram(
   { store }: ReadContext,
   clientId: string,
   nutritionPlanId: string,
-): string | undefined {
-  if (store.NutritionPlans.get(nutritionPlanId)) return undefined
+): (PlanContent & { updatedAt: Date }) | undefined {
   for (const { programOrigin, programTaskId } of store.CalEventsNutrition.find({
     clientId,
     nutritionPlanId,
   })) {
     const program = programTaskId && store.Programs.get(programOrigin)
     const task = program && tasksOf(program.program).find((one) => idOfTask(one) === programTaskId)
-    if (task && task.type === 'nutrition') return planIdOf(task)
+    if (task && task.type === 'nutrition' && task.nutritionPlan)
+      return { ...task.nutritionPlan, updatedAt: task.updatedAt }
   }
   return undefined
 }

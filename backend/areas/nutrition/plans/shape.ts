@@ -56,15 +56,14 @@ export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
 export const planShape = is.transformed(sentPlan, wholePlan)
 
 /**
- * A plan for a client: with the id of the client's copy or of its template and, if it is new, the library plan from
- * which it was made (`copyOf`) and whether the client sees it.
+ * A plan for a client: with the id of the client's copy or of its template, and whether the client sees the plan if
+ * it is new.
  */
 export const clientPlanShape = is.transformed(
   is.object({
     ...nutritionPlanFields,
     _id: is.optional(is.id),
-    copyOf: is.optional(is.id),
     userVisibility: is.optional(is.boolean, true),
   }),
-  ({ _id, copyOf, userVisibility, ...plan }) => ({ _id, copyOf, userVisibility, content: wholePlan(plan) }),
+  ({ _id, userVisibility, ...plan }) => ({ _id, userVisibility, content: wholePlan(plan) }),
 )

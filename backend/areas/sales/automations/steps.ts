@@ -9,7 +9,7 @@ import { placeProgram, runningAssignments } from '@backend/areas/assigning/progr
 import { postMessage } from '@backend/areas/chat/posting'
 import { archiveOn } from '@backend/areas/planning/archiving'
 import { sendForm } from '@backend/areas/forms/sending'
-import { giveGroup, giveLibraryPlan, showPlans } from '@backend/areas/nutrition/clientPlans/giving'
+import { giveGroup, givePlan, showPlans } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import type { Context } from '@backend/engine'
@@ -80,9 +80,9 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     for (const entry of groupId) {
       const item = designatedBy(context.store, entry, team)
       if (item?.team !== team) continue
-      const given = 'planes' in item ? giveGroup(context, _id, item) : [giveLibraryPlan(context, _id, item)]
+      if (!('planes' in item)) givePlan(context, _id, item)
       // The professional may have prepared the plan for this client and hidden it. Now it is shown.
-      showPlans(context, _id, given, true)
+      showPlans(context, _id, 'planes' in item ? giveGroup(context, _id, item) : [item._id], true)
     }
   },
 

@@ -11,6 +11,10 @@ export default {
     PAST_DAYS: 'No se enviarán los mensajes ni los cuestionarios de los días que ya han pasado.',
     SESSIONS_CLASH:
       'Cada sesión del programa se reserva por separado para cada cliente, pero a la misma hora y con el mismo profesional.',
+    CHECK_PLANS:
+      'Si has cambiado un plan de nutrición para un solo cliente, comprueba después cuál tiene en su calendario.',
+    COPIES_STAY:
+      'Si a un cliente se le ha quitado algún alimento del plan, por ejemplo, por una alergia, lo conserva. Puedes quitárselo aparte.',
     PLANS_STAY: 'Los clientes conservan los planes de nutrición que incluía. Puedes quitárselos aparte.',
     AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',

@@ -24,10 +24,12 @@ export function clientDestination(
   let storedId = id
   const current = () => planOf(Clients.get(clientId), id)
   // Remembered now, because a colleague may remove the plan while it is edited. If it is then saved as a new plan, that
-  // must not be more visible to the client than the old one was, and still counts as a copy of the same template.
-  const { userVisibility, copyOf = id ?? template } = current() ?? {}
-  // If the client already has a copy of the template, that is not overwritten: the new plan gets an id of its own.
-  const firstId = () => (planOf(Clients.findOne({ _id: clientId }), template) ? undefined : template)
+  // must not be more visible to the client than the old one was.
+  const userVisibility = current()?.userVisibility
+  // A new plan takes the id of the one from which it was made. Otherwise the library's plan could be added beside it,
+  // with food that was taken out here. If the client already has a copy with that id, it is not overwritten.
+  const original = id ?? template
+  const firstId = () => (planOf(Clients.findOne({ _id: clientId }), original) ? undefined : original)
 
   return {
     place: {
@@ -38,7 +40,7 @@ export function clientDestination(
     current,
     async store(plan) {
       const save = (_id?: string) =>
-        qvCall('updateNutritionPlanToClient', { ...plan, _id, copyOf, userVisibility }, clientId)
+        qvCall('updateNutritionPlanToClient', { ...plan, _id, userVisibility }, clientId)
       async function update() {
         // The backend would add the plan again.
         if (storedId === id && !current()) refuse('not-found')

@@ -1,4 +1,5 @@
-import { problemOfEnding, type EndingProblem } from '@/records/programs'
+import { warningOnOwnPlans } from '@/areas/assigning'
+import { problemOfEnding, type EndingProblem, type ProgramBody } from '@/records/programs'
 import { quelvoSwal } from '@/shell/kit'
 import { t } from '@/shell/language'
 import type { ProgramForm } from '../drafts'
@@ -29,12 +30,13 @@ export function isComplete({ name, ending }: ProgramForm): boolean {
  * Asks whether to change a program for its clients too. True for the library and the clients, null for the library
  * alone. If the question is closed without a choice, the promise never resolves.
  */
-export async function askWhomToUpdate(clients: number): Promise<true | null> {
+export async function askWhomToUpdate(program: ProgramBody, clients: number): Promise<true | null> {
   const answer = await quelvoSwal({
     title: t('library.createprogram.UPDATE_QUESTION'),
     icon: 'warning',
     text: t('library.createprogram.UPDATE_TITLE', { clients, count: clients }),
     textClass: 'body-regular',
+    attention: warningOnOwnPlans(program),
     list: [t('library.createprogram.UPDATE_WARNING_ALL'), t('library.createprogram.UPDATE_WARNING_LIBRARY')],
     listClass: 'test-list-style',
     buttonStyle: 'row',

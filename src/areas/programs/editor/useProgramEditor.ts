@@ -97,7 +97,7 @@ export function useProgramEditor(current: () => Program | undefined) {
   async function askAndUpdate(): Promise<boolean | void> {
     const followers = await qvCall('countClientsAssignedByProgram', item!._id)
     if (followers === 0) return update.run(true)
-    void askWhomToUpdate(followers).then(update.run)
+    void askWhomToUpdate(program.value, followers).then(update.run)
   }
 
   async function add(): Promise<void> {

@@ -7,10 +7,13 @@ export const MOST_PLANS_OF_CLIENT = 300
 export interface ClientPlan extends PlanContent {
   /** For the client's first copy of a library plan, that plan's id. The days on the client's calendar name it. */
   _id: string
-  /** The library plan of which this is a copy or a program's version. If missing, it is the one with the same id. */
-  copyOf?: string
-  /** Whether somebody has changed the copy for this client, for instance because of an allergy. */
-  adapted?: boolean
+  /**
+   * Whether the copy was ever saved without food that it had. That may have been because of an allergy, so the copy is
+   * also used in place of the versions of its plan that programs and groups have.
+   */
+  lacksFood?: boolean
+  /** The hash of the content before its first change, which recognises a program's version that comes again. */
+  changedFrom?: string
   /** The client sees the plan unless this is false. */
   userVisibility?: boolean
   createdAt: Date
@@ -24,12 +27,25 @@ export const plansOf = (client: Holder): ClientPlan[] => client?.nutrition?.plan
 export const planOf = (client: Holder, id: string | undefined) =>
   plansOf(client).find(({ _id }) => _id === id)
 
-/**
- * The client's copy of a library plan that was changed for this client. It is used in place of the plan and of all its
- * versions in programs.
- */
-export const adaptedCopyOf = (client: Holder, planId: string | undefined) =>
-  plansOf(client).find(({ _id, copyOf = _id, adapted }) => adapted && copyOf === planId)
-
 export const isShownToClient = ({ userVisibility }: Pick<ClientPlan, 'userVisibility'>) =>
   userVisibility !== false
+
+const optionsOf = ({ meals }: Pick<PlanContent, 'meals'>) => meals.flatMap(({ option }) => option)
+
+/**
+ * Whether a plan has a food or recipe, in any option, that the other one has nowhere. Foods are compared by their names
+ * too, because a food's second row has an id of its own.
+ */
+export function lacksFoodOf(before: Pick<PlanContent, 'meals'>, after: Pick<PlanContent, 'meals'>): boolean {
+  const left = new Set(
+    optionsOf(after).flatMap(({ foodInTheMeal, recipes }) => [
+      ...recipes,
+      ...foodInTheMeal.flatMap(({ _id, name }) => [_id, name]),
+    ]),
+  )
+  return optionsOf(before).some(
+    ({ foodInTheMeal, recipes }) =>
+      recipes.some((id) => !left.has(id)) ||
+      foodInTheMeal.some(({ _id, name }) => !left.has(_id) && !left.has(name)),
+  )
+}
