@@ -215,3 +215,31 @@ test('a class without a limit of places can be saved after an edit', async () =>
   await page.getByText('Your changes are saved.').waitFor()
   expect(page.errors).toEqual([])
 })
+
+test('whoever hands a class over or moves it reads which clients won’t be told', async () => {
+  const page = await app.openAs('coach@demo.test', '/agenda')
+  const edit = async () => {
+    await page.getByRole('main').getByText('Movilidad online', { exact: true }).first().click()
+    await press(page, 'Edit')
+  }
+  const notTold = 'won’t be told, so let them know yourself: Hannah Schröder.'
+  await edit()
+  await press(page, 'Edit list')
+  await side(page, 'Add clients').getByText('Hannah Schröder').click()
+  await press(page, 'Save')
+  await press(page, 'Review and save')
+  await press(page, 'Save')
+  await page.getByText('Your changes are saved.').waitFor()
+
+  await edit()
+  await page.getByRole('button', { name: /Session · online/ }).click()
+  await field(page, 'In charge').selectOption({ label: 'Lukas Brandt' })
+  await page.getByRole('alertdialog').getByText(notTold).waitFor()
+  await press(page, 'Cancel')
+  await press(page, 'Continue')
+  await fillWhen(page, '21/03/2041', '10:00', '11:00')
+  await press(page, 'Continue')
+  await press(page, 'Review and save')
+  await page.getByRole('dialog').getByText(notTold).waitFor()
+  expect(page.errors).toEqual([])
+})

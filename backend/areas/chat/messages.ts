@@ -41,6 +41,7 @@ export const messages = {
       {
         from: 'Messages',
         where: shownIn(conversationIdOf(member._id)),
+        fields: { but: ['mailed'] },
         ...newestFirst,
         limit,
         count: 'messages',
@@ -129,7 +130,7 @@ export const messages = {
       store.Messages.find(
         { conversationId: conversationIdOf(client._id), $or: [{ 'from._id': _id }, { 'to._id': _id }] },
         { ...newestFirst, limit },
-      ),
+      ).map(({ mailed: _mailed, ...message }) => message),
   }),
 }
 

@@ -84,21 +84,22 @@ const letterIn = mailsIn({
 
 const newestFirst = { sort: { createdAt: -1 } } as const
 
+const halfDayBefore = ({ createdAt }: { createdAt: Date }) => new Date(createdAt.getTime() - 12 * hourMs)
+
 /**
  * Only the first message or publication that a client has not read is mailed, since a mail for each would fill the
  * client's mailbox. The mail quotes it, so the client may not open the application at all. That's why the next one is
  * mailed too if half a day has passed in between.
  *
- * `before` is the newest one that others had written to the client by then, if the client had not read everything. If it
- * is older than `notificationsSince`, the client has not been mailed yet.
+ * `before` is the newest publication that others had written by then, or the newest message that was mailed, if the
+ * client had not read everything. If it is older than `notificationsSince`, the client has not been mailed yet.
  */
 function isFirstUnread(
   { settings }: Client,
-  { createdAt }: { createdAt: Date },
+  news: { createdAt: Date },
   before?: { createdAt: Date },
 ): boolean {
-  const halfDayEarlier = new Date(createdAt.getTime() - 12 * hourMs)
-  const since = [halfDayEarlier, settings?.notificationsSince]
+  const since = [halfDayBefore(news), settings?.notificationsSince]
   return !before || since.some((moment) => moment && before.createdAt < moment)
 }
 
@@ -134,7 +135,7 @@ export function tellOfMessage(
   reader?: Person,
   isMailed?: boolean,
 ): void {
-  const { store, now, schedule } = context
+  const { store, now, schedule, isScheduled } = context
   const isColleague = reader && !isClientRecord(reader) && !isClientRecord(sender)
   pushNotice(context, reader, (language) => ({
     title: message.from.name,
@@ -145,8 +146,13 @@ export function tellOfMessage(
   // Asked now and not when the mail is sent, because a client may be archived right after the farewell.
   if (reader.subscriptionData.archived) return
   const { conversationId, createdAt } = message
-  const earlier = { conversationId, 'to._id': reader._id, createdAt: { $lt: createdAt } }
-  const before = reader.notifications?.chat ? store.Messages.findOne(earlier, newestFirst) : undefined
+  const hasUnread = reader.notifications?.chat
+  // An unread message is about to be mailed, and will be marked as mailed only then. A client who has read everything is
+  // reading the chat right now, so for the next message the minute begins anew.
+  if (hasUnread && isScheduled(mailMessage, reader._id)) return
+  const lately = { $gte: halfDayBefore(message), $lt: createdAt }
+  const mailed = { conversationId, 'to._id': reader._id, mailed: true, createdAt: lately }
+  const before = hasUnread ? store.Messages.findOne(mailed, newestFirst) : undefined
   if (isFirstUnread(reader, message, before))
     schedule(mailMessage, reader._id, new Date(now.getTime() + minuteMs), reader._id, createdAt)
 }
@@ -162,6 +168,7 @@ export const mailMessage = job({
     const unread = { conversationId: conversationIdOf(clientId), 'to._id': clientId, seen: false }
     const first = Messages.findOne({ ...unread, createdAt: { $gte: since } }, { sort: { createdAt: 1 } })
     if (!reader || !first) return
+    Messages.update(first._id, { mailed: true })
     mailReader(context, reader, first.from._id, 'message', (language) => ({
       author: first.from.name,
       content: contentIn(language, first),

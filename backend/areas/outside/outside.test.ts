@@ -169,26 +169,34 @@ test.each([
   },
 )
 
-test('a client who only reads the mails gets the first message of each day, also after a comment on a task', async () => {
+test('a client who reads each message of a talk some seconds later gets no mail', async () => {
   const { service, backend, signIn } = await start()
   const [coach, eva] = [await signIn('coach'), await signIn('eva')]
-  for (const day of ['Monday', 'Tuesday', 'Wednesday']) {
+  for (let written = 0; written < 8; written++) {
+    await coach.call('addMessage', { _content: 'And then', _to: 'eva', _target: 'clients' })
+    await backend.moveClock({ minutes: 0.2 })
+    await eva.call('readMessage', '', '', conversationIdOf('eva'))
+    await backend.moveClock({ minutes: 0.1 })
+  }
+  expect(service.hidden.Mails.count({})).toBe(0)
+})
+
+test('a client who only reads the mails gets one each half day, however often others write', async () => {
+  const { service, backend, signIn } = await start()
+  const [coach, eva] = [await signIn('coach'), await signIn('eva')]
+  for (let hours = 0; hours < 6 * 24; hours += 8) {
     await eva.call('addMessage', {
-      _content: `Done on ${day}`,
+      _content: 'Done',
       _to: 'coach',
       _target: 'clients',
       _calEventCompleted: true,
     })
-    for (const hour of ['noon', 'evening']) {
-      await coach.call('addMessage', { _content: `${day} ${hour}`, _to: 'eva', _target: 'clients' })
-      await backend.moveClock({ hours: hour === 'noon' ? 6 : 18 })
-    }
+    await coach.call('addMessage', { _content: `after ${hours} hours`, _to: 'eva', _target: 'clients' })
+    await backend.moveClock({ hours: 8 })
   }
-  expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual([
-    'Monday noon',
-    'Tuesday noon',
-    'Wednesday noon',
-  ])
+  expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual(
+    [0, 16, 32, 48, 64, 80, 96, 112, 128].map((hours) => `after ${hours} hours`),
+  )
 })
 
 test('a farewell is mailed to a client who is archived right after it, and nothing that follows', async () => {

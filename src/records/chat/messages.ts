@@ -29,6 +29,8 @@ export interface ChatMessage extends Doc {
    * conversation shows it once.
    */
   copy?: true
+  /** Set when the mail about it is due, also if the client has chosen to get none. Only the backend reads it. */
+  mailed?: true
 }
 
 export const fileIdOf = (content: string) => content.split('.')[0]!

@@ -49,8 +49,8 @@ export const questions = {
   }),
 
   /**
-   * Names and faces of clients or members of the team, in the order of the ids. People whom
-   * the caller may not know are left out.
+   * Names and faces of clients or members of the team, in the order of the ids, and which clients haven't opened the
+   * application yet. People whom the caller may not know are left out.
    */
   getParticipantsSession: query({
     who: staff,
@@ -64,7 +64,8 @@ export const questions = {
         if (!person) return []
         const { name, surname } = person.personalData
         const imgId = client ? client.imgId : member?.personalData.images?.profileId
-        return { _id, personalData: { name, surname }, ...(imgId && { imgId }) }
+        const pendingInvitation = client?.subscriptionData.pendingInvitation
+        return { _id, personalData: { name, surname }, ...(imgId && { imgId }), pendingInvitation }
       })
     },
   }),

@@ -5,6 +5,8 @@ export interface Person {
   _id: string
   imgId?: string
   personalData: { name: string; surname: string; images?: { profileId?: string } }
+  /** Only known of the clients who are booked in a stored item. */
+  pendingInvitation?: boolean
 }
 
 /** A browser never holds all clients, so a choice may describe people whom only the backend can list. */
