@@ -55,26 +55,25 @@ export function redeemForBooking(
   const offered = offeredFor(context, clientId, session, plansAhead)
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
-    : plansAhead
-      ? voucherForTeam(context, clientId, session, offered)
-      : offered[0]
+    : voucherToPay(context, clientId, session, offered, plansAhead)
   return voucher && redeem(context, clientId, session, voucher, calEventId)
 }
 
 /**
- * The voucher that pays when the team books. Only vouchers made for the session's type count or, if the client has none,
- * those for any type. If one of them is renewed before the session, none pays now, since the renewal will. Otherwise the
- * one that ends first pays, since what is left of it is lost then.
+ * The voucher that pays if nobody has chosen one. Those made for the session's type count, or else all that can pay. The
+ * one that ends first pays, since what is left of it is lost then. But if one of them is renewed before a session that was
+ * planned ahead, none pays now, since the renewal will.
  */
-function voucherForTeam(
+function voucherToPay(
   context: Context,
   clientId: string,
   session: BookedSession,
   offered: SessionVoucher[],
+  plansAhead = true,
 ): SessionVoucher | undefined {
   const hasType = !!typeOf(context, session)
   const isForType = ({ categorySession }: VoucherDefinition) => hasType && !!categorySession
-  const renewed = renewalsFor(context, clientId, session).map(({ voucher }) => voucher)
+  const renewed = plansAhead ? renewalsFor(context, clientId, session).map(({ voucher }) => voucher) : []
   const hasOneForType = [...offered, ...renewed].some(isForType)
   const counts = (voucher: VoucherDefinition) => isForType(voucher) === hasOneForType
   if (renewed.some(counts)) return undefined
@@ -92,6 +91,7 @@ function voucherForTeam(
  * only those that he already had when he was booked: he may have bought a later one for something else.
  */
 export function payForPlaces(context: Context, clientId: string, given: SessionVoucher, since: Date): void {
+  // It waits there for its payment, or the payment was refunded.
   if (given.goToHistory) return
   const { store } = context
   const places = placesWithoutVoucher(context, clientId, { $gte: since }).filter(
@@ -109,21 +109,25 @@ export function payForPlaces(context: Context, clientId: string, given: SessionV
   )
   for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
     const current = voucherOf(store.Clients.get(clientId)!, given.id)
-    const voucher = isUsedUp(current) ? given.renew && heldWhenBooked(context, clientId, session) : current
+    const voucher = isUsedUp(current) ? given.renew && otherVoucherFor(context, clientId, session) : current
     if (voucher) redeem(context, clientId, session, voucher, taskOf(context, clientId, session))
   }
 }
 
-function heldWhenBooked(
+/** The voucher that pays for a place for which a renewal has no session left: one that the client had when booked. */
+function otherVoucherFor(
   context: Context,
   clientId: string,
   session: LiveSession,
 ): SessionVoucher | undefined {
   const bookedAt = bookingOf(session, clientId)?.bookedDate
-  const held = offeredFor(context, clientId, session, false).filter(
-    ({ createdAt }) => bookedAt && createdAt <= bookedAt,
+  const wasHeld = ({ createdAt }: SessionVoucher) => !!bookedAt && createdAt <= bookedAt
+  // A plan's newer voucher may still wait for its payment, and pays for the place once that is made.
+  const offered = offeredFor(context, clientId, session, false).filter(
+    (voucher) => wasHeld(voucher) || voucher.generatedBy === GENERATEDBY.SUBPLAN,
   )
-  return voucherForTeam(context, clientId, session, held)
+  const voucher = voucherToPay(context, clientId, session, offered)
+  return voucher && wasHeld(voucher) ? voucher : undefined
 }
 
 const taskOf = ({ store }: Context, clientId: string, { _id }: LiveSession) =>

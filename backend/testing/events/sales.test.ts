@@ -1556,6 +1556,40 @@ expectAfterwards([
     [],
   ],
   [
+    'another voucher is renewed on the morning of a plan’s payment, and has too few sessions',
+    'the plan pays for the other classes, and the client’s pack for none',
+    async () => {
+      await shop.backend.moveClock(new Date('2042-04-01T18:00Z'))
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await buyGoldWithSessions()
+      await give('eva', { name: 'One', sessions: 1, renew: everyFirst })
+      for (const day of [32, 39, 46, 53]) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(31)
+      return used()
+    },
+    ['1/1', '3/4', '0/1', '0/4', '0/10'],
+  ],
+  [
+    'a trial ends unpaid whose client has two packs',
+    'the one that ends first pays for his places',
+    async () => {
+      await give('eva', { name: 'Month', sessions: 5, expirationDays: 20 })
+      await give('eva', { name: 'Endless', sessions: 5 })
+      await brings('Gold', { expirationDays: 9 })
+      await offerTrial()
+      await shop.buy('eva', 'Gold')
+      await addClass('yoga', 8)
+      await shop.ann.call('addLiveSessionClient', 'yoga', eva()._id)
+      await evaCancels()
+      await days(8)
+      return used()
+    },
+    ['0/5', '1/5'],
+  ],
+  [
     'the team books a client of a plan for any session for personal training, for which he has a pack',
     'the pack pays, whose sessions can pay for nothing else',
     async () => {
