@@ -151,17 +151,19 @@ expectAfterwards([
     ['Cut 70', 'Cut 2 30'],
   ],
   [
-    'amounts are changed in a program’s version for one client, whose day is then moved, and she gets the program again',
-    'she follows the changed version',
+    'a program’s version is changed for one client, whose day is then moved, and hidden before she gets the program again',
+    'she follows the changed version, and sees it',
     async () => {
       const { follow, moveDay } = await offerCut()
       await follow()
-      await save(25, { _id: plansOf(eva())[1]!._id, name: 'Eva’s' })
+      const { _id } = plansOf(eva())[1]!
+      await save(25, { _id, name: 'Eva’s' })
       await moveDay()
+      await shop.ann.call('updateNutPlanVisibility', eva()._id, _id, false)
       await follow('2042-03-18')
-      return menu()
+      return [...menu(), isShownToClient(planOf(eva(), _id)!)]
     },
-    ['Cut 60', 'Eva’s 25', 'Cut 60', 'Eva’s 25'],
+    ['Cut 60', 'Eva’s 25', 'Cut 60', 'Eva’s 25', true],
   ],
   [
     'a plan is taken back from all clients and given to them again, and food had been taken out of one client’s copy',

@@ -27,15 +27,10 @@ function changePlans(
   store.Clients.update(clientId, { 'nutrition.plan': change(plansOf(store.Clients.get(clientId))) })
 }
 
-function copyFor({ store, now }: Context, plan: Plan, userVisibility: boolean): ClientPlan {
-  // The coach may have taken food out of the library's plan before the client got it.
-  const original = store.NutritionPlans.get(plan._id)
-  return {
-    ...contentOfPlan(plan),
-    ...{ _id: plan._id, lacksFood: !!original && lacksFoodOf(original, plan) },
-    ...{ userVisibility, createdAt: now, updatedAt: now },
-  }
-}
+const copyFor = ({ now }: Context, plan: Plan, userVisibility: boolean): ClientPlan => ({
+  ...contentOfPlan(plan),
+  ...{ _id: plan._id, lacksFood: false, userVisibility, createdAt: now, updatedAt: now },
+})
 
 /** Does nothing if the client already has a copy of the plan: it may have been changed for the client. */
 export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
@@ -91,18 +86,19 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     versions.set(hashOf(own), copy)
     return copy
   }
-  const hiddenStandIns = new Set<string>()
+  const hidden = new Set<string>()
   const ids = wanted.map(({ planId, plan, own }) => {
     const copy = held.get(planId)
     if (!own) return (copy ?? give(plan!))._id
     const version = versions.get(hashOf(own))
-    if (!copy?.lacksFood || version?.lacksFood) return (version ?? giveVersion(own))._id
-    if (!isShownToClient(copy) && isShownToClient(version ?? {})) hiddenStandIns.add(copy._id)
-    return copy._id
+    const followed = copy?.lacksFood && !version?.lacksFood ? copy : (version ?? giveVersion(own))
+    const wasChanged = followed.lacksFood || followed.changedFrom
+    if (wasChanged && !isShownToClient(followed)) hidden.add(followed._id)
+    return followed._id
   })
   if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
-  // The client would see the versions that these replace. The coach may have hidden the copy when it was over.
-  if (hiddenStandIns.size > 0) showPlans(context, clientId, [...hiddenStandIns], true)
+  // The client would see the version that a changed copy replaces. The coach may have hidden the copy when it was over.
+  if (hidden.size > 0) showPlans(context, clientId, [...hidden], true)
   return ids
 }
 

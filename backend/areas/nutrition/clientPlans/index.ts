@@ -40,16 +40,18 @@ export const clientPlans = {
     who: staff,
     args: [clientPlanShape, ownClient],
     run(context, { _id: named, userVisibility, content }, client) {
-      const held = planOf(client, named)
-      const _id = named && (held || libraryPlan(context, named)) ? named : context.newId()
-      if (held) {
+      if (planOf(client, named)) {
         context.refuseIfChangedSince(client)
-        rewritePlan(context, client._id, { ...content, _id })
-      } else {
-        const name = namesBeside(plansOf(client))(content.name)
-        givePlan(context, client._id, { ...content, name, _id }, userVisibility)
-        checkRoom(context, client)
+        rewritePlan(context, client._id, { ...content, _id: named! })
+        return named!
       }
+      const template = named && libraryPlan(context, named)
+      const plan = { ...content, name: namesBeside(plansOf(client))(content.name) }
+      const _id = template ? named : context.newId()
+      givePlan(context, client._id, { ...(template || plan), _id }, userVisibility)
+      // What the editor has changed in the template is noted as a change of the client's copy.
+      if (template) rewritePlan(context, client._id, { ...plan, _id })
+      checkRoom(context, client)
       return _id
     },
   }),

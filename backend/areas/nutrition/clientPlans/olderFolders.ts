@@ -26,8 +26,8 @@ export const copiesOfOlderFolders = atStart((context) => {
 })
 
 /**
- * If the plan from which the copy was made has been changed since, it may have got food that the copy never had. That
- * is believed only of a copy that was never changed itself: of others, food may have been taken out for an allergy.
+ * A copy may lack food only because the plan from which it was made has got more since. That is assumed if nobody has
+ * changed the copy itself. Otherwise the food may have been taken out for an allergy.
  */
 function markedCopy(context: ReadContext, clientId: string, copy: ClientPlan): ClientPlan {
   const { _id, userVisibility, createdAt, updatedAt } = copy

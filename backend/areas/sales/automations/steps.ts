@@ -80,9 +80,10 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     for (const entry of groupId) {
       const item = designatedBy(context.store, entry, team)
       if (item?.team !== team) continue
-      if (!('planes' in item)) givePlan(context, _id, item)
+      const isGroup = 'planes' in item
+      if (!isGroup) givePlan(context, _id, item)
       // The professional may have prepared the plan for this client and hidden it. Now it is shown.
-      showPlans(context, _id, 'planes' in item ? giveGroup(context, _id, item) : [item._id], true)
+      showPlans(context, _id, isGroup ? giveGroup(context, _id, item) : [item._id], true)
     }
   },
 
