@@ -1,7 +1,8 @@
 import { StorageSerializers, useLocalStorage } from '@vueuse/core'
-import type { TaskOf, TimeSpent } from '@/records/planning'
+import type { CalendarEvent, TaskOf, TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type WorkoutItem } from '@/records/training'
 import { now } from '@/shell/clock'
+import { unsentTo } from '@/shell/kit/talk'
 import { connection } from '@/shell/live'
 
 /** What the finishing form collects. */
@@ -85,10 +86,20 @@ export function runStartedAt(taskId: string): Date | undefined {
   return run && new Date(run.startDate)
 }
 
-/** False for a run that began before the result that it corrects by now. */
+/**
+ * False for a run that began before the result that it corrects by now, and for a correction that was sent and refused.
+ */
 export function isBeingCorrected(taskId: string): boolean {
   const run = leftRun(taskId)
-  return !!run?.corrects && !run.beganBeforeResult
+  return !!run?.corrects && !run.beganBeforeResult && !unsentTo(taskId)
 }
 
 export const forgetRun = (taskId: string) => localStorage.removeItem(keyOf(taskId))
+
+/**
+ * Drops a run whose result has arrived after its screen was closed. The coach may have corrected that result since, and
+ * the run would undo it. A run whose result was refused stays: the notice about that has called `giveBack`.
+ */
+export function forgetArrivedRun({ _id, completed }: Pick<CalendarEvent, '_id' | 'completed'>): void {
+  if (completed && leftRun(_id)?.sent && !connection.calls.isUnanswered(_id) && !unsentTo(_id)) forgetRun(_id)
+}

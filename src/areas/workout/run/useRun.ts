@@ -1,4 +1,14 @@
-import { computed, inject, provide, reactive, ref, shallowRef, watch, type InjectionKey } from 'vue'
+import {
+  computed,
+  effectScope,
+  inject,
+  provide,
+  reactive,
+  ref,
+  shallowRef,
+  watch,
+  type InjectionKey,
+} from 'vue'
 import { executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type SetResult, type WorkoutItem } from '@/records/training'
 import {
@@ -19,12 +29,21 @@ import {
 } from '@/records/workout'
 import { now } from '@/shell/clock'
 import { asksWhoseCounts } from '@/shell/kit'
+import { typeTo } from '@/shell/kit/talk'
 import { isClient } from '@/shell/live'
 import { getTimeZone, today } from '@/shell/words/dates'
 import { same } from '@/store'
 import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
-import { isBeingCorrected, leftRun, useStoredRun, type Entered, type Run, type Summary } from './storedRun'
+import {
+  forgetArrivedRun,
+  isBeingCorrected,
+  leftRun,
+  useStoredRun,
+  type Entered,
+  type Run,
+  type Summary,
+} from './storedRun'
 import { withStored } from './withStored'
 
 type Task = TaskOf<'workout'>
@@ -45,7 +64,9 @@ export function provideRun(task: () => Task) {
 }
 
 function createRun(task: () => Task) {
-  const stored = useStoredRun(task()._id)
+  forgetArrivedRun(task())
+  // Written for as long as the page lives, since the result may be answered after its screen was left.
+  const stored = effectScope(true).run(() => useStoredRun(task()._id))!
   const byProfessional = !isClient()
   const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
   const day = computed(() => stored.value?.lastEntry?.day ?? dayOfTraining())
@@ -189,7 +210,15 @@ function createRun(task: () => Task) {
         write({ startDate: now().getTime() })
     },
 
-    handOver: () => write({ items: closed(items.value), sent: true }),
+    handOver() {
+      typeTo(task()._id, '')
+      write({ items: closed(items.value), sent: true })
+    },
+
+    /** The result that was handed over has been refused. */
+    takeBack() {
+      if (stored.value) stored.value = { ...stored.value, sent: false }
+    },
 
     /** Asks whose entries count where another device has entered something different. False if nobody has decided. */
     settled,
@@ -205,6 +234,7 @@ function createRun(task: () => Task) {
  * the coach has entered a result meanwhile. Undefined if the result has everything, or lacks only a correction.
  */
 export function unsentSince(task: Task): Date | undefined {
+  forgetArrivedRun(task)
   const run = leftRun(task._id)
   if (!run || isBeingCorrected(task._id)) return undefined
   const saved = { items: itemsOf(task.workout), summary: summaryOf(task, today()) }
