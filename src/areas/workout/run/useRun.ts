@@ -1,14 +1,4 @@
-import {
-  computed,
-  effectScope,
-  inject,
-  provide,
-  reactive,
-  ref,
-  shallowRef,
-  watch,
-  type InjectionKey,
-} from 'vue'
+import { computed, inject, provide, reactive, ref, shallowRef, watch, type InjectionKey } from 'vue'
 import { executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type SetResult, type WorkoutItem } from '@/records/training'
 import {
@@ -65,8 +55,7 @@ export function provideRun(task: () => Task) {
 
 function createRun(task: () => Task) {
   forgetArrivedRun(task())
-  // Written for as long as the page lives, since the result may be answered after its screen was left.
-  const stored = effectScope(true).run(() => useStoredRun(task()._id))!
+  const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
   const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
   const day = computed(() => stored.value?.lastEntry?.day ?? dayOfTraining())
