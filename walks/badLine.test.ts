@@ -105,8 +105,9 @@ test('a workout that is finished without a line goes out by itself, and leaves n
   )
 })
 
-test('a workout that is finished without a line goes out though the page is closed meanwhile', async () => {
-  const page = await app.openAs('eva@demo.test', `/entrenamiento?task=${workouts[2]}`, phone)
+test('a workout that is finished without a line goes out though the page is closed and it is moved meanwhile', async () => {
+  const id = workouts[2]!
+  const page = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
   await press(page, 'Train now')
   await page.getByLabel('Reps').first().fill('8')
   await press(page, 'Save')
@@ -115,10 +116,25 @@ test('a workout that is finished without a line goes out though the page is clos
   await press(page, 'Finish')
   await page.getByText('they’ll be sent automatically').waitFor()
   await page.close()
+  await coach.evaluate(`qvCall('updateEventToClient', { date: new Date(Date.now() + 20 * 864e5) }, '${id}')`)
   line.isGone = false
-  await (await page.context().newPage()).goto(`${app.url}/inicio`)
-  const results = `CalEvents.find({ _id: '${workouts[2]}', completed: true }).length`
+  const later = await page.context().newPage()
+  await later.goto(`${app.url}/inicio`)
+  const results = `CalEvents.find({ _id: '${id}', completed: true }).length`
   await expect.poll(() => coach.evaluate(results)).toBe(1)
+
+  // What the coach corrects afterwards is not undone by what the device still has.
+  await coach.evaluate(`void subscribe('calEventOfClient', '${id}')`)
+  await coach.waitForFunction(`CalEvents.findOne({ _id: '${id}' }).workout.exercises`)
+  await coach.evaluate(`(() => {
+    const emptied = CalEvents.findOne({ _id: '${id}' }).workout.exercises.map((item) => ({ ...item, result: { sets: [] } }))
+    return qvCall('setWorkoutResults', '${id}', emptied, { dateCompleted: new Date() }, [], null)
+  })()`)
+  const underWay = `Object.keys(localStorage).filter((key) => key.startsWith('outbox'))`
+  await expect.poll(() => later.evaluate(underWay)).toEqual([])
+  await later.goto(`${app.url}/entrenamiento?task=${id}`)
+  await press(later, 'Edit results')
+  expect(await later.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
 test('what was under way when the page was closed is done once, and told by the next one', async () => {

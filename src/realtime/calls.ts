@@ -1,7 +1,7 @@
 import { shallowReactive, type ShallowRef } from 'vue'
 import { checkSendable, longestCall, randomId, Refusal, refuse, toJson } from '@/store'
 import type { Answer, CallMessage, Store } from '@/store'
-import { StoredCalls, type UserAction, type UnansweredCall } from './storedCalls'
+import { StoredCalls, storedCallsOf, type UserAction, type UnansweredCall } from './storedCalls'
 
 interface Pending extends UnansweredCall {
   answer: Promise<unknown>
@@ -100,6 +100,15 @@ export class Calls {
   /** The unanswered calls that the signed-in person has started, the oldest first. */
   unanswered(): UnansweredCall[] {
     return [...this.userCalls].filter((call) => this.isOurs(call))
+  }
+
+  /**
+   * Whether a call with this `UserAction.to` is unanswered. It may belong to another window, or still be waiting for
+   * this one to take it over.
+   */
+  isUnanswered(to: string): boolean {
+    const calls = [...this.unanswered(), ...storedCallsOf(this.transport.userId.value ?? '')]
+    return calls.some(({ act }) => act?.to === to)
   }
 
   private add(call: UnansweredCall): Pending {

@@ -69,8 +69,7 @@ export class StoredCalls {
    * the order in which they were made, since a later call may correct an earlier one.
    */
   takeOver(userId: string, adopt: (call: UnansweredCall) => void): void {
-    const keys = storedKeys().filter((key) => key.startsWith(`${prefix} ${userId} `) && !this.locks.has(key))
-    const calls = keys.flatMap((key) => storedCall(key) ?? [])
+    const calls = storedCallsOf(userId).filter((call) => !this.locks.has(keyOf(call)))
     for (const call of calls.sort(asMade)) {
       const key = keyOf(call)
       this.lock(key, () => {
@@ -105,6 +104,12 @@ export class StoredCalls {
 /** Calls are sent in the order in which they were made, so the unsent ones are the newest. */
 const asMade = (one: UnansweredCall, other: UnansweredCall) =>
   Number(!!one.isUnsent) - Number(!!other.isUnsent) || one.sentAt - other.sentAt
+
+/** Also those for which another window is responsible. */
+export const storedCallsOf = (userId: string) =>
+  storedKeys()
+    .filter((key) => key.startsWith(`${prefix} ${userId} `))
+    .flatMap((key) => storedCall(key) ?? [])
 
 function storedCall(key: string): UnansweredCall | undefined {
   const json = localStorage.getItem(key)

@@ -53,7 +53,8 @@ export const results = {
       is.ignored<boolean>(),
     ],
     run(context, task, entered, { dateCompleted: when, ...said }, photos, share) {
-      if (!task.removed) context.refuseIfChangedSince(task)
+      // The first result overwrites nothing, also if the coach has changed the plan meanwhile.
+      if (task.completed) context.refuseIfChangedSince(task)
       if (photos.some(({ meta }) => meta.clientId !== task.clientId)) refuse('file-not-found')
       const before = itemsOf(task.workout)
       const exercises = withoutEmptied(withEntries(task.workout, itemsOf({ exercises: entered })))

@@ -93,12 +93,17 @@ test('what was done stays when the coach edits the plan, before its result comes
     coach.call('updateEventToClient', { workout: { name: 'Legs', description: '', exercises } }, id)
   const kept = () => stored().workout.exercises.filter((item) => 'unplanned' in item)
 
+  // She has sent her result before she could know of the change.
+  const { seenVersion: heard } = eva.connection
+  const finish = () =>
+    eva.connection.call('setWorkoutResults', [id, entered, general, [], null], { title: 'Finish', heard })
   await replan(row!)
-  await eva.call('setWorkoutResults', id, entered, general, [], null)
+  await finish()
   const done = { exerciseId: 'back-squat', status: 'completed', result: { sets: [set] } }
   expect([kept(), stored().workout.resultGeneral!.compliance]).toMatchObject([[done], 50])
 
   await replan(lunge, row!)
+  await refused(finish(), 'changed-meanwhile')
   // Correcting a comment is no answer to what was planned since.
   await eva.call(
     'setWorkoutResults',

@@ -23,7 +23,8 @@ export function useFinishing() {
     },
     // Naming the workout in `to` lets the result wait for a connection, and it is sent even if the page is closed
     // meanwhile. Starting again doesn't wait: it would delete the result later, when nobody expects it any more.
-    hold: (act) => act && Object.assign(act, { heard, ...(finish.busy && { to: run.task._id }) }),
+    hold: (act) =>
+      act && Object.assign(act, { heard, ...(finish.busy && { to: run.task._id, title: run.task.title }) }),
   })
 
   const finish = useAction(async () => {
@@ -40,8 +41,11 @@ export function useFinishing() {
     const general = { comments, ...(rpe && { rpe }), ...(rate && { rate }), time, dateCompleted: day }
     const byWhom = run.byProfessional ? ([true] as const) : ([] as const)
     run.handOver()
+    const sharing = sharingOf(task, share)
+    const answer = qvCall('setWorkoutResults', task._id, items, general, images, sharing, ...byWhom)
+    answer.catch(run.takeBack)
     await Promise.all([
-      qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom),
+      answer,
       // Sent after the result: the backend accepts a comment on an exercise that the coach has removed only once
       // there is one.
       run.comments.sendAll(),
@@ -53,7 +57,8 @@ export function useFinishing() {
         ? t('clients.clientside.swal.TRAINEDITEDSUCCESSFULLY')
         : t('clients.clientside.swal.TRAINSAVEDSUCCESSFULLY'),
     )
-    run.forget()
+    // What was entered since stays.
+    if (run.isSent) run.forget()
     // `replace`, so that the browser's back button doesn't lead into the finished workout.
     await router.replace(placeAfterFinishing(run))
   })

@@ -1,7 +1,9 @@
 import { StorageSerializers, useLocalStorage } from '@vueuse/core'
-import type { TaskOf, TimeSpent } from '@/records/planning'
+import { effectScope } from 'vue'
+import type { CalendarEvent, TaskOf, TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type WorkoutItem } from '@/records/training'
 import { now } from '@/shell/clock'
+import { unsentTo } from '@/shell/kit/talk'
 import { connection } from '@/shell/live'
 
 /** What the finishing form collects. */
@@ -51,14 +53,19 @@ export interface Run {
  */
 const keyOf = (taskId: string) => `autosaveWorkout-${connection.userId.value}-${taskId}`
 
-/** Written at once with every change; null removes it. */
+/**
+ * Written at once with every change; null removes it. Changes are still written after the workout's screen was left,
+ * because the answer to its result may come later.
+ */
 export const useStoredRun = (taskId: string) =>
-  useLocalStorage<Run | null>(keyOf(taskId), null, {
-    serializer: StorageSerializers.object,
-    shallow: true,
-    deep: false,
-    flush: 'sync',
-  })
+  effectScope(true).run(() =>
+    useLocalStorage<Run | null>(keyOf(taskId), null, {
+      serializer: StorageSerializers.object,
+      shallow: true,
+      deep: false,
+      flush: 'sync',
+    }),
+  )!
 
 /** Stores a new run for a task whose screen is not open yet. If there is a run already, it is kept. */
 export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
@@ -85,10 +92,18 @@ export function runStartedAt(taskId: string): Date | undefined {
   return run && new Date(run.startDate)
 }
 
-/** False for a run that began before the result that it corrects by now. */
+/** False for a run that began before the result that it corrects by now, and for a correction that was refused. */
 export function isBeingCorrected(taskId: string): boolean {
   const run = leftRun(taskId)
-  return !!run?.corrects && !run.beganBeforeResult
+  return !!run?.corrects && !run.beganBeforeResult && !unsentTo(taskId)
 }
 
 export const forgetRun = (taskId: string) => localStorage.removeItem(keyOf(taskId))
+
+/**
+ * Drops a run whose result has arrived after the page was closed: the coach may have corrected the result since, and
+ * the run would undo that. If the result was refused, the run stays (`unsentTo`, which `actsNotice` has set).
+ */
+export function forgetArrivedRun({ _id, completed }: Pick<CalendarEvent, '_id' | 'completed'>): void {
+  if (completed && leftRun(_id)?.sent && !connection.calls.isUnanswered(_id) && !unsentTo(_id)) forgetRun(_id)
+}

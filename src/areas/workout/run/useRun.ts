@@ -19,12 +19,21 @@ import {
 } from '@/records/workout'
 import { now } from '@/shell/clock'
 import { asksWhoseCounts } from '@/shell/kit'
+import { typeTo } from '@/shell/kit/talk'
 import { isClient } from '@/shell/live'
 import { getTimeZone, today } from '@/shell/words/dates'
 import { same } from '@/store'
 import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
-import { isBeingCorrected, leftRun, useStoredRun, type Entered, type Run, type Summary } from './storedRun'
+import {
+  forgetArrivedRun,
+  isBeingCorrected,
+  leftRun,
+  useStoredRun,
+  type Entered,
+  type Run,
+  type Summary,
+} from './storedRun'
 import { withStored } from './withStored'
 
 type Task = TaskOf<'workout'>
@@ -45,6 +54,7 @@ export function provideRun(task: () => Task) {
 }
 
 function createRun(task: () => Task) {
+  forgetArrivedRun(task())
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
   const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
@@ -189,7 +199,15 @@ function createRun(task: () => Task) {
         write({ startDate: now().getTime() })
     },
 
-    handOver: () => write({ items: closed(items.value), sent: true }),
+    handOver() {
+      typeTo(task()._id, '')
+      write({ items: closed(items.value), sent: true })
+    },
+
+    /** The result that was handed over has been refused. */
+    takeBack() {
+      if (stored.value) stored.value = { ...stored.value, sent: false }
+    },
 
     /** Asks whose entries count where another device has entered something different. False if nobody has decided. */
     settled,
@@ -205,6 +223,7 @@ function createRun(task: () => Task) {
  * the coach has entered a result meanwhile. Undefined if the result has everything, or lacks only a correction.
  */
 export function unsentSince(task: Task): Date | undefined {
+  forgetArrivedRun(task)
   const run = leftRun(task._id)
   if (!run || isBeingCorrected(task._id)) return undefined
   const saved = { items: itemsOf(task.workout), summary: summaryOf(task, today()) }
