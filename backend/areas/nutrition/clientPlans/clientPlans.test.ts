@@ -175,21 +175,21 @@ test("an automation gives the team's plans and groups, also what has been delete
 test('of the copies in an older folder, those count as lacking food from which it was taken', async () => {
   const withNuts = (name: string) => plan(name, 60, 'almonds')
   const add = (name: string) => ann.call('addNutritionPlanPrivate', withNuts(name))
-  const [cut, gotNuts] = [await add('Cut'), await add('Got nuts since')]
+  const [cut, gotNuts, saved] = [await add('Cut'), await add('Got nuts since'), await add('Saved since')]
   const own = { ...withNuts('Version'), _id: week }
   const version = { type: 'nutrition', title: 'Version', nutritionPlanId: week, nutritionPlan: own } as const
   const programId = await ann.call('addProgramPrivate', programOf(1, [[1, version]]))
   await backend.service.run(({ store, now }) => {
     const later = new Date(now.getTime() + dayMs)
-    const copy = (_id: string, grams: number, updatedAt = now) => ({
+    const copy = (_id: string, grams: number, updatedAt = now, adapted = false) => ({
       ...plan(_id, grams),
-      ...{ _id, createdAt: now, updatedAt },
+      ...{ _id, createdAt: now, updatedAt, adapted },
     })
     store.Professionals.update('ann', { marksPlansLackingFood: undefined })
-    store.NutritionPlans.update(gotNuts, { updatedAt: later })
-    store.Clients.update('eva', {
-      'nutrition.plan': [copy(week, 20, later), copy(cut, 60), copy(gotNuts, 60), copy('version', 60, later)],
-    })
+    for (const _id of [gotNuts, saved]) store.NutritionPlans.update(_id, { updatedAt: later })
+    const unchanged = [copy(cut, 60), copy(gotNuts, 60)]
+    const changed = [copy(week, 20, later), copy('version', 60, later), copy(saved, 60, now, true)]
+    store.Clients.update('eva', { 'nutrition.plan': [...unchanged, ...changed] })
     const [task] = tasksOf(store.Programs.get(programId)!.program)
     store.CalEventsNutrition.insert({
       ...{ _id: 'day', type: 'nutritionPlan', title: 'Week', clientId: 'eva', professionalId: 'ann' },
@@ -198,10 +198,10 @@ test('of the copies in an older folder, those count as lacking food from which i
     })
   })
   await backend.restart()
-  expect(evas().map(({ lacksFood }) => lacksFood)).toEqual([false, true, false, true])
+  expect(evas().map(({ lacksFood }) => lacksFood)).toEqual([true, false, false, true, true])
 
   await backend.service.run((context) => placeProgram(context, programId, ['eva'], '2042-03-11'))
-  expect(evas()).toHaveLength(4)
+  expect(evas()).toHaveLength(5)
 })
 
 test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {

@@ -61,8 +61,8 @@ export interface PlanOfProgram {
 /**
  * Gives the client all plans of a program at once, since there may be very many, and returns the ids of the client's
  * copies. If the program has its own version of a plan, the client gets it as a separate plan beside the library's,
- * or follows the same one from before, which may have been changed since. If food was taken out of the client's copy of
- * the library's plan, that copy takes the place of the version, because the client may be allergic to it.
+ * or goes on with the copy of that version from before, also if it was changed for the client. If food was taken out of
+ * the client's copy of the library's plan, that copy takes the place of the version, because of a possible allergy.
  */
 export function givePlansOfProgram(context: Context, clientId: string, wanted: PlanOfProgram[]): string[] {
   const before = plansOf(context.store.Clients.get(clientId))
@@ -86,19 +86,19 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     versions.set(hashOf(own), copy)
     return copy
   }
-  const hidden = new Set<string>()
+  const toShow = new Set<string>()
   const ids = wanted.map(({ planId, plan, own }) => {
     const copy = held.get(planId)
     if (!own) return (copy ?? give(plan!))._id
     const version = versions.get(hashOf(own))
     const followed = copy?.lacksFood && !version?.lacksFood ? copy : (version ?? giveVersion(own))
     const wasChanged = followed.lacksFood || followed.changedFrom
-    if (wasChanged && !isShownToClient(followed)) hidden.add(followed._id)
+    if (wasChanged && !isShownToClient(followed)) toShow.add(followed._id)
     return followed._id
   })
   if (given.length > 0) changePlans(context, clientId, (plans) => [...plans, ...given])
   // The client would see the version that a changed copy replaces. The coach may have hidden the copy when it was over.
-  if (hidden.size > 0) showPlans(context, clientId, [...hidden], true)
+  if (toShow.size > 0) showPlans(context, clientId, [...toShow], true)
   return ids
 }
 

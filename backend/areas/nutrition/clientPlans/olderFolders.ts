@@ -25,15 +25,18 @@ export const copiesOfOlderFolders = atStart((context) => {
   }
 })
 
+/** `adapted` was once stored with copies that differed from the library's plan when the client got them. */
+type OlderCopy = ClientPlan & { adapted?: boolean }
+
 /**
  * A copy may lack food only because the plan from which it was made has got more since. That is assumed if nobody has
  * changed the copy itself. Otherwise the food may have been taken out for an allergy.
  */
-function markedCopy(context: ReadContext, clientId: string, copy: ClientPlan): ClientPlan {
+function markedCopy(context: ReadContext, clientId: string, copy: OlderCopy): ClientPlan {
   const { _id, userVisibility, createdAt, updatedAt } = copy
   const original = context.store.NutritionPlans.get(_id) ?? versionOfProgram(context, clientId, _id)
   const isAsItWas = !!original && original.updatedAt <= createdAt
-  const wasChanged = updatedAt > createdAt
+  const wasChanged = updatedAt > createdAt || !!copy.adapted
   return {
     ...contentOfPlan(copy),
     ...{ _id, userVisibility, createdAt, updatedAt },

@@ -184,7 +184,11 @@ function createRun(task: () => Task) {
 
     moveToForm() {
       tellTimer({ do: 'stop' })
-      write({ items: isStandard.value ? closed(items.value) : allDoneUnlessTicked(items.value) })
+      write({
+        items: isStandard.value ? closed(items.value) : allDoneUnlessTicked(items.value),
+        // Opening the form enters nothing new.
+        sent: isSent.value,
+      })
       const isTimed = !byProfessional && !task().completed
       elapsed.value = isTimed ? timeTaken() : undefined
       finishing.value = true
