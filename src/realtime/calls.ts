@@ -24,6 +24,8 @@ interface Pending extends UnansweredCall {
 
 /** The outcome of an action for which nobody may be waiting any more. */
 export interface LateAnswer {
+  /** The method that was called. */
+  name: string
   act: UserAction
   error?: Refusal
   result?: unknown
@@ -190,13 +192,13 @@ export class Calls {
   }
 
   private settle(call: Pending, { result, error, changed }: Answer): void {
-    const { act, isLate, isOrphan } = call
+    const { name, act, isLate, isOrphan } = call
     const refusal = error && new Refusal(this.whyRefused(call, error.reason), error.details)
     if (this.userCalls.delete(call)) this.storedCalls.forget(call)
     // A late success is reported if it has changed something. A refusal is reported only if the page that made the
     // call is gone: otherwise that page shows it.
     const isNews = refusal ? isOrphan : changed
-    if (act && isLate && isNews) this.late.push({ act, error: refusal, result })
+    if (act && isLate && isNews) this.late.push({ name, act, error: refusal, result })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
   }

@@ -230,7 +230,7 @@ describe('what somebody has set off', () => {
     expect(asked[2]).toMatchObject({ id: asked[0]!.id, age: expect.any(Number) })
     send({ answers: [{ id: asked[0]!.id, result: 'done', changed: true }] })
     expect(await Promise.all([first, again])).toEqual(['done', 'done'])
-    expect(connection.calls.late).toEqual([{ act, result: 'done' }])
+    expect(connection.calls.late).toEqual([{ name: 'refund', act, result: 'done' }])
     expect(connection.calls.unanswered()).toMatchObject([{ args: [6] }])
   })
 

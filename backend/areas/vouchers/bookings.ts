@@ -40,7 +40,7 @@ interface PayingManner {
 }
 
 /**
- * Pays for a booking with the chosen voucher, or else with the one that fits best, and returns it. Returns nothing if
+ * Pays for a booking with the chosen voucher, or else with the one that `voucherToPay` finds, and returns it. Returns nothing if
  * the client has none, or if a renewal will pay. A booking that is paid already is not paid again.
  */
 export function redeemForBooking(
@@ -69,17 +69,19 @@ function voucherToPay(
   clientId: string,
   session: BookedSession,
   offered: SessionVoucher[],
-  plansAhead = true,
+  plansAhead: boolean,
 ): SessionVoucher | undefined {
   const hasType = !!typeOf(context, session)
   const isForType = ({ categorySession }: VoucherDefinition) => hasType && !!categorySession
   const renewed = plansAhead ? renewalsFor(context, clientId, session).map(({ voucher }) => voucher) : []
-  const hasOneForType = [...offered, ...renewed].some(isForType)
-  const counts = (voucher: VoucherDefinition) => isForType(voucher) === hasOneForType
-  if (renewed.some(counts)) return undefined
+  const all: VoucherDefinition[] = [...offered, ...renewed]
+  const counting = all.some(isForType) ? all.filter(isForType) : all
+  if (renewed.some((voucher) => counting.includes(voucher))) return undefined
   const endOf = (voucher: SessionVoucher) =>
     expiryDay(voucher, zoneOfClient(context.store, clientId)) ?? 'never'
-  return offered.filter(counts).toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
+  return offered
+    .filter((voucher) => counting.includes(voucher))
+    .toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
 }
 
 /**
@@ -122,11 +124,11 @@ function otherVoucherFor(
 ): SessionVoucher | undefined {
   const bookedAt = bookingOf(session, clientId)?.bookedDate
   const wasHeld = ({ createdAt }: SessionVoucher) => !!bookedAt && createdAt <= bookedAt
-  // A plan's newer voucher may still wait for its payment, and pays for the place once that is made.
+  // A plan's newer voucher may still wait for its payment. If it is the one to pay, it does so once that is made.
   const offered = offeredFor(context, clientId, session, false).filter(
     (voucher) => wasHeld(voucher) || voucher.generatedBy === GENERATEDBY.SUBPLAN,
   )
-  const voucher = voucherToPay(context, clientId, session, offered)
+  const voucher = voucherToPay(context, clientId, session, offered, true)
   return voucher && wasHeld(voucher) ? voucher : undefined
 }
 

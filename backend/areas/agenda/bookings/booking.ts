@@ -56,7 +56,7 @@ export function bookingsOf(context: Context, clientIds: string[]): Booking[] {
   })
 }
 
-/** Without a `voucherId` the voucher that fits best pays, if the client has one. */
+/** Without a `voucherId` the voucher that ends first pays, if the client has one, unless a renewal will. */
 export function book(
   context: Context,
   sessions: Pick<LiveSession, '_id'>[],

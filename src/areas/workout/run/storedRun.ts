@@ -2,8 +2,8 @@ import { StorageSerializers, useLocalStorage } from '@vueuse/core'
 import { effectScope } from 'vue'
 import type { CalendarEvent, TaskOf, TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type WorkoutItem } from '@/records/training'
+import { wasRefused } from '@/shell/acts/refusedResults'
 import { now } from '@/shell/clock'
-import { unsentTo } from '@/shell/kit/talk'
 import { connection } from '@/shell/live'
 
 /** What the finishing form collects. */
@@ -95,15 +95,16 @@ export function runStartedAt(taskId: string): Date | undefined {
 /** False for a run that began before the result that it corrects by now, and for a correction that was refused. */
 export function isBeingCorrected(taskId: string): boolean {
   const run = leftRun(taskId)
-  return !!run?.corrects && !run.beganBeforeResult && !unsentTo(taskId)
+  return !!run?.corrects && !run.beganBeforeResult && !wasRefused(taskId)
 }
 
 export const forgetRun = (taskId: string) => localStorage.removeItem(keyOf(taskId))
 
 /**
  * Drops a run whose result has arrived after the page was closed: the coach may have corrected the result since, and
- * the run would undo that. If the result was refused, the run stays (`unsentTo`, which `actsNotice` has set).
+ * the run would undo that. If the result was refused, the run stays.
  */
 export function forgetArrivedRun({ _id, completed }: Pick<CalendarEvent, '_id' | 'completed'>): void {
-  if (completed && leftRun(_id)?.sent && !connection.calls.isUnanswered(_id) && !unsentTo(_id)) forgetRun(_id)
+  if (completed && leftRun(_id)?.sent && !connection.calls.isUnanswered(_id) && !wasRefused(_id))
+    forgetRun(_id)
 }

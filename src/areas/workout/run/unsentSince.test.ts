@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { TaskOf } from '@/records/planning'
 import { addExercise } from '@/records/training'
 import { replanned, withSet } from '@/records/workout'
-import { giveBack } from '@/shell/kit/talk'
+import { markRefused } from '@/shell/acts/refusedResults'
 import { connection } from '@/shell/live'
 import { toJson } from '@/store'
 import { beginRun, leftRun, useStoredRun } from './storedRun'
@@ -32,7 +32,7 @@ test('a workout that was begun and finished by the coach lacks nothing, also onc
 test.each([
   ['has arrived', () => {}, false],
   ['is still on its way', () => localStorage.setItem('outbox eva 1', toJson({ act: { to: 'legs' } })), true],
-  ['was refused', () => giveBack('legs', 'Legs'), true],
+  ['was refused', () => markRefused('legs', true), true],
 ])('a run whose result %s is dropped only if nothing could be lost', (_how, happen, isKept) => {
   const items = withSet(exercises, { position: 0, set: 1 }, { reps: '8', weight: '20' })
   useStoredRun('legs').value = { startDate: 0, items, summary: {}, sent: true }

@@ -17,9 +17,9 @@ import {
   withSet,
   type SetPlace,
 } from '@/records/workout'
+import { markRefused } from '@/shell/acts/refusedResults'
 import { now } from '@/shell/clock'
 import { asksWhoseCounts } from '@/shell/kit'
-import { typeTo } from '@/shell/kit/talk'
 import { isClient } from '@/shell/live'
 import { getTimeZone, today } from '@/shell/words/dates'
 import { same } from '@/store'
@@ -204,7 +204,7 @@ function createRun(task: () => Task) {
     },
 
     handOver() {
-      typeTo(task()._id, '')
+      markRefused(task()._id, false)
       write({ items: closed(items.value), sent: true })
     },
 
@@ -224,7 +224,8 @@ function createRun(task: () => Task) {
 
 /**
  * When the client began what is still unsent on this device although the workout is completed by now, usually because
- * the coach has entered a result meanwhile. Undefined if the result has everything, or lacks only a correction.
+ * the coach has entered a result meanwhile. Undefined if the result has everything, or lacks only a correction. What is
+ * left of a result that has arrived is dropped.
  */
 export function unsentSince(task: Task): Date | undefined {
   forgetArrivedRun(task)

@@ -11,7 +11,7 @@ export default {
     WELCOME_TOO: 'Neue Kunden erhalten außerdem die Willkommensnachricht aus deinen Einstellungen.',
     TAGS: 'Labels hinzufügen',
     TAGS_HINT:
-      'Soll zum Beispiel jeder Kauf ein Programm enthalten, wähle es separat aus: Die Automatisierungen eines Labels starten nur, wenn der Kunde es noch nicht hat.',
+      'Soll zum Beispiel jeder Kauf ein Programm enthalten, wähle es separat aus: Die Automatisierungen eines Labels starten nur, wenn der Kunde das Label noch nicht hat.',
     OVERWRITE: 'Labels des Kunden ersetzen',
     OVERWRITE_WARNING: 'Der Kunde verliert jedes Label, das hier nicht gewählt ist.',
     FORMS: 'Fragebögen senden',
