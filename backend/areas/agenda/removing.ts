@@ -74,8 +74,8 @@ export const removing = {
 
   /**
    * For the question before sessions are deleted: how many bookings of how many clients that cancels, and the names of
-   * the clients who can't be told, since they haven't opened the application yet. The review of a moved series shows
-   * these names, too. With `later`, the sessions that follow the first in its series count too. `returned` is how many
+   * the clients who can't be told, since they haven't opened the application yet. The review of moved sessions shows these
+   * names, too. With `later`, the sessions that follow the first in its series count too. `returned` is how many
    * sessions of vouchers are given back for classes that are over.
    */
   bookingsLost: query({

@@ -14,7 +14,7 @@ export default {
     CHECK_PLANS:
       'Si has cambiado un plan de nutrición para un solo cliente, comprueba después cuál tiene en su calendario.',
     COPIES_STAY:
-      'Si a un cliente se le ha quitado algún alimento del plan, por ejemplo, por una alergia, lo conserva. Puedes quitárselo aparte.',
+      'Los clientes a los que les has quitado algún alimento del plan, por ejemplo, por una alergia, conservan su plan. Puedes quitárselo aparte.',
     PLANS_STAY: 'Los clientes conservan los planes de nutrición que incluía. Puedes quitárselos aparte.',
     AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',
