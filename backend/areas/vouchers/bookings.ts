@@ -40,8 +40,8 @@ interface PayingManner {
 }
 
 /**
- * Pays for a booking with the chosen voucher, or else with the one that `voucherToPay` finds, and returns it. Returns nothing if
- * the client has none, or if a renewal will pay. A booking that is paid already is not paid again.
+ * Pays for a booking with the chosen voucher, or else with the one that `voucherToPay` finds, and returns it. Returns
+ * nothing if the client has none, or if a renewal will pay. A booking that is paid already is not paid again.
  */
 export function redeemForBooking(
   context: Context,
@@ -75,12 +75,12 @@ function voucherToPay(
   const isForType = ({ categorySession }: VoucherDefinition) => hasType && !!categorySession
   const renewed = plansAhead ? renewalsFor(context, clientId, session).map(({ voucher }) => voucher) : []
   const all: VoucherDefinition[] = [...offered, ...renewed]
-  const counting = all.some(isForType) ? all.filter(isForType) : all
-  if (renewed.some((voucher) => counting.includes(voucher))) return undefined
+  const candidates = all.some(isForType) ? all.filter(isForType) : all
+  if (renewed.some((voucher) => candidates.includes(voucher))) return undefined
   const endOf = (voucher: SessionVoucher) =>
     expiryDay(voucher, zoneOfClient(context.store, clientId)) ?? 'never'
   return offered
-    .filter((voucher) => counting.includes(voucher))
+    .filter((voucher) => candidates.includes(voucher))
     .toSorted((one, other) => endOf(one).localeCompare(endOf(other)))[0]
 }
 
@@ -111,7 +111,9 @@ export function payForPlaces(context: Context, clientId: string, given: SessionV
   )
   for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
     const current = voucherOf(store.Clients.get(clientId)!, given.id)
-    const voucher = isUsedUp(current) ? given.renew && otherVoucherFor(context, clientId, session) : current
+    const voucher = isUsedUp(current)
+      ? given.renew && otherVoucherFor(context, clientId, session, given)
+      : current
     if (voucher) redeem(context, clientId, session, voucher, taskOf(context, clientId, session))
   }
 }
@@ -121,12 +123,17 @@ function otherVoucherFor(
   context: Context,
   clientId: string,
   session: LiveSession,
+  renewed: SessionVoucher,
 ): SessionVoucher | undefined {
+  const { status } = context.store.Clients.get(clientId)!.subscriptionData
   const bookedAt = bookingOf(session, clientId)?.bookedDate
   const wasHeld = ({ createdAt }: SessionVoucher) => !!bookedAt && createdAt <= bookedAt
-  // A plan's newer voucher may still wait for its payment. If it is the one to pay, it does so once that is made.
+  // During a trial, and on the morning on which it is renewed, a plan's voucher waits for its payment. If it is the one to
+  // pay, it does so once the payment is made.
+  const waits = ({ generatedBy, createdAt }: SessionVoucher) =>
+    generatedBy === GENERATEDBY.SUBPLAN && (status === 'trialing' || createdAt >= renewed.createdAt)
   const offered = offeredFor(context, clientId, session, false).filter(
-    (voucher) => wasHeld(voucher) || voucher.generatedBy === GENERATEDBY.SUBPLAN,
+    (voucher) => wasHeld(voucher) || waits(voucher),
   )
   const voucher = voucherToPay(context, clientId, session, offered, true)
   return voucher && wasHeld(voucher) ? voucher : undefined
@@ -170,7 +177,7 @@ const typeOf = (
   return type?.removed ? undefined : type
 }
 
-/** The client's vouchers that can pay for the session, the one that fits best first. */
+/** The client's vouchers that can pay for the session. */
 function offeredFor(
   context: Context,
   clientId: string,

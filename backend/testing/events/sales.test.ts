@@ -1573,6 +1573,27 @@ expectAfterwards([
     ['1/1', '3/4', '0/1', '0/4', '0/10'],
   ],
   [
+    'a class is called off of a client who has a plan, one more session each week, a pack, and more classes',
+    'none of the others is unpaid',
+    async () => {
+      await give('eva', { name: 'Ten', sessions: 10 })
+      await buyGoldWithSessions()
+      await give('eva', { name: 'One', sessions: 1, renew: { ...everyFirst, renewPeriod: 'weeks' } })
+      const classes = [33, 34, 35, 36, 40, 41, 42, 47, 48, 49]
+      for (const day of classes) {
+        await addClass(`day ${day}`, day)
+        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+      }
+      await days(32)
+      await shop.ann.call('deleteMeeting', 'day 34')
+      await days(20)
+      const others = classes.filter((day) => day !== 34)
+      const unpaid = others.map((day) => shop.ann.call('clientsWithoutVoucher', `day ${day}`))
+      return (await Promise.all(unpaid)).flat()
+    },
+    [],
+  ],
+  [
     'a trial ends unpaid whose client has two packs',
     'the one that ends first pays for his places',
     async () => {

@@ -1,3 +1,4 @@
+import { typeTo, unsentTo } from '@/shell/kit/talk/unsent'
 import { connection } from '@/shell/live'
 
 /**
@@ -7,6 +8,7 @@ import { connection } from '@/shell/live'
 const keyOf = (taskId: string) => `refusedResult-${connection.userId.value}-${taskId}`
 
 export function markRefused(taskId: string, isRefused: boolean): void {
+  if (!isRefused) typeTo(taskId, '')
   try {
     if (isRefused) localStorage.setItem(keyOf(taskId), 'true')
     else localStorage.removeItem(keyOf(taskId))
@@ -15,5 +17,9 @@ export function markRefused(taskId: string, isRefused: boolean): void {
   }
 }
 
-/** Ask only about a workout of which something is in the browser's storage. */
-export const wasRefused = (taskId: string) => localStorage.getItem(keyOf(taskId)) !== null
+/**
+ * Ask only about a workout of which something is stored: this throws if the browser forbids access to its storage. Older
+ * versions marked such a workout by an unsent text.
+ */
+export const wasRefused = (taskId: string) =>
+  localStorage.getItem(keyOf(taskId)) !== null || unsentTo(taskId) !== ''

@@ -4,6 +4,7 @@ import type { TaskOf } from '@/records/planning'
 import { addExercise } from '@/records/training'
 import { replanned, withSet } from '@/records/workout'
 import { markRefused } from '@/shell/acts/refusedResults'
+import { giveBack } from '@/shell/kit/talk'
 import { connection } from '@/shell/live'
 import { toJson } from '@/store'
 import { beginRun, leftRun, useStoredRun } from './storedRun'
@@ -33,6 +34,7 @@ test.each([
   ['has arrived', () => {}, false],
   ['is still on its way', () => localStorage.setItem('outbox eva 1', toJson({ act: { to: 'legs' } })), true],
   ['was refused', () => markRefused('legs', true), true],
+  ['was refused in an older version', () => giveBack('legs', 'Legs'), true],
 ])('a run whose result %s is dropped only if nothing could be lost', (_how, happen, isKept) => {
   const items = withSet(exercises, { position: 0, set: 1 }, { reps: '8', weight: '20' })
   useStoredRun('legs').value = { startDate: 0, items, summary: {}, sent: true }

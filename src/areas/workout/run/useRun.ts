@@ -17,7 +17,7 @@ import {
   withSet,
   type SetPlace,
 } from '@/records/workout'
-import { markRefused } from '@/shell/acts/refusedResults'
+import { markRefused, wasRefused } from '@/shell/acts/refusedResults'
 import { now } from '@/shell/clock'
 import { asksWhoseCounts } from '@/shell/kit'
 import { isClient } from '@/shell/live'
@@ -187,7 +187,7 @@ function createRun(task: () => Task) {
       write({
         items: isStandard.value ? closed(items.value) : allDoneUnlessTicked(items.value),
         // Opening the form enters nothing new.
-        sent: isSent.value,
+        sent: isSent.value && !wasRefused(task()._id),
       })
       const isTimed = !byProfessional && !task().completed
       elapsed.value = isTimed ? timeTaken() : undefined
