@@ -93,7 +93,7 @@ function voucherToPay(
  * only those that he already had when he was booked: he may have bought a later one for something else.
  */
 export function payForPlaces(context: Context, clientId: string, given: SessionVoucher, since: Date): void {
-  // It waits there for its payment, or the payment was refunded.
+  // A voucher in the history waits for its payment, or the payment was refunded.
   if (given.goToHistory) return
   const { store } = context
   const places = placesWithoutVoucher(context, clientId, { $gte: since }).filter(
@@ -118,7 +118,10 @@ export function payForPlaces(context: Context, clientId: string, given: SessionV
   }
 }
 
-/** The voucher that pays for a place for which a renewal has no session left: one that the client had when booked. */
+/**
+ * The voucher that pays for a place for which the `renewed` one has no session left. It is one that the client already had
+ * when he was booked.
+ */
 function otherVoucherFor(
   context: Context,
   clientId: string,
