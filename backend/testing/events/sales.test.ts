@@ -99,6 +99,14 @@ const offerTrial = () =>
     store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
   )
 
+/** Ann books Eva for a new class in each of so many days. */
+async function teamBooksEva(...inDays: number[]) {
+  for (const day of inDays) {
+    await addClass(`day ${day}`, day)
+    await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+  }
+}
+
 /** Eva cancels her subscription herself. */
 async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscription!) {
   const page = await shop.backend.open('eva')
@@ -1440,10 +1448,7 @@ expectAfterwards([
     'each pays for the classes of its own days, and nobody is called short of sessions',
     async () => {
       await give('eva', { name: 'Monthly', sessions: 2, renew: everyFirst })
-      for (const day of [28, 35, 7, 14]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(28, 35, 7, 14)
       const before = used()
       const dates = [28, 35].map((day) => new Date(shop.backend.service.clock.now().getTime() + day * dayMs))
       const short = await shop.ann.call('clientsShortOfVoucher', { clientsIds: [eva()._id], dates })
@@ -1460,10 +1465,7 @@ expectAfterwards([
       await addClass('before', -0.1)
       await shop.ann.call('addLiveSessionClient', 'before', eva()._id)
       await buyGoldWithSessions('pm_test_pays_once')
-      for (const day of [30.6, 33]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(30.6, 33)
       await days(35)
       const declined = used()
       await payLatestInvoice()
@@ -1494,10 +1496,7 @@ expectAfterwards([
     'this month’s sessions pay for that one, and a pack that the client has bought meanwhile for none',
     async () => {
       await buyGoldWithSessions()
-      for (const day of [35, 42, 70]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(35, 42, 70)
       await give('eva', { name: 'Ten', sessions: 10 })
       const move = (day: number, to: number) => {
         const dateTime = new Date(shop.backend.service.clock.now().getTime() + to * dayMs)
@@ -1519,10 +1518,7 @@ expectAfterwards([
     async () => {
       await buyGoldWithSessions()
       await give('eva', { name: 'Ten', sessions: 10 })
-      for (const day of [2, 4, 6, 8, 35, 42, 49, 56, 40]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(2, 4, 6, 8, 35, 42, 49, 56, 40)
       const before = used()
       await addClass('his own', 41)
       await book('eva', 'his own')
@@ -1545,10 +1541,7 @@ expectAfterwards([
       await shop.buy('eva', 'Gold')
       await give('eva', { name: 'Ten', sessions: 10 })
       const classes = [...Array(16).keys()].map((index) => 2 + index * 3.5)
-      for (const day of classes) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(...classes)
       await days(60)
       const unpaid = classes.map((day) => shop.ann.call('clientsWithoutVoucher', `day ${day}`))
       return (await Promise.all(unpaid)).flat()
@@ -1563,10 +1556,7 @@ expectAfterwards([
       await give('eva', { name: 'Ten', sessions: 10 })
       await buyGoldWithSessions()
       await give('eva', { name: 'One', sessions: 1, renew: everyFirst })
-      for (const day of [32, 39, 46, 53]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(32, 39, 46, 53)
       await days(31)
       return used()
     },
@@ -1580,10 +1570,7 @@ expectAfterwards([
       await buyGoldWithSessions()
       await give('eva', { name: 'One', sessions: 1, renew: { ...everyFirst, renewPeriod: 'weeks' } })
       const classes = [33, 34, 35, 36, 40, 41, 42, 47, 48, 49]
-      for (const day of classes) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(...classes)
       await days(32)
       await shop.ann.call('deleteMeeting', 'day 34')
       await days(20)
@@ -1715,10 +1702,7 @@ expectAfterwards([
     'the pack pays for none of them',
     async () => {
       await buyGoldWithSessions('pm_test_pays_once')
-      for (const day of [40, 42, 44, 46, 48, 50]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(40, 42, 44, 46, 48, 50)
       await days(32)
       await give('eva', { name: 'Ten', sessions: 10 })
       await payLatestInvoice()
@@ -1735,10 +1719,7 @@ expectAfterwards([
       await brings('Gold', { expirationDays: 30 })
       await offerTrial()
       await shop.buy('eva', 'Gold')
-      for (const day of [12, 9, 8.5]) {
-        await addClass(`day ${day}`, day)
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
-      }
+      await teamBooksEva(12, 9, 8.5)
       await days(6)
       await cancel('eva', 'day 8.5')
       await evaCancels()

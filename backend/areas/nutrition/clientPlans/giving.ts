@@ -68,10 +68,10 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
   const before = plansOf(context.store.Clients.get(clientId))
   const nameFor = namesBeside([...before, ...wanted.flatMap(({ plan }) => plan ?? [])])
   const held = new Map(before.map((plan) => [plan._id, plan]))
-  const versions = new Map<string | undefined, ClientPlan>()
+  const versions = new Map<string, ClientPlan>()
   if (wanted.some(({ own }) => own)) {
     for (const plan of before) versions.set(hashOf(plan), plan)
-    for (const plan of before) versions.set(plan.changedFrom, plan)
+    for (const plan of before) if (plan.changedFrom) versions.set(plan.changedFrom, plan)
   }
   const given: ClientPlan[] = []
 

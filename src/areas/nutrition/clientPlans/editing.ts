@@ -28,8 +28,8 @@ export function clientDestination(
   const userVisibility = current()?.userVisibility
   // A new plan takes the id of the one from which it was made. Otherwise the library's plan could be added beside it,
   // with food that was taken out here. If the client already has a copy with that id, it is not overwritten.
-  const original = id ?? template
-  const firstId = () => (planOf(Clients.findOne({ _id: clientId }), original) ? undefined : original)
+  const madeFrom = id ?? template
+  const firstId = () => (planOf(Clients.findOne({ _id: clientId }), madeFrom) ? undefined : madeFrom)
 
   return {
     place: {
