@@ -85,9 +85,10 @@ function voucherToPay(
 }
 
 /**
- * Pays with a new voucher for the client's places that no voucher has paid for, in the order of their dates. A client
- * who comes every week is often booked before he buys a plan, or for longer than one voucher lasts. Places count from
- * `since` on, the start of what is paid for: a card may be charged only after some of those classes.
+ * Pays with a new voucher for the client's places that no voucher has paid for: by their rank (`rankOf`), and places of
+ * the same rank in the order of their dates. A client who comes every week is often booked before he buys a plan, or for
+ * longer than one voucher lasts. Places count from `since` on, the start of what is paid for: a card may be charged only
+ * after some of those classes.
  *
  * If a renewed voucher has too few sessions for the places of its time, the client's other vouchers pay for the rest, but
  * only those that he already had when he was booked: he may have bought a later one for something else.
@@ -102,14 +103,9 @@ export function payForPlaces(context: Context, clientId: string, given: SessionV
       vouchersOn(store.Clients.get(clientId)!, session.date).some(({ id }) => id === given.id) &&
       !hasRunOut(given, zoneOfClient(store, clientId), session.date),
   )
-  // A voucher for any type pays last for classes that a voucher of their own type will pay for once it is renewed: that
-  // one can pay for nothing else.
-  const last = places.filter(
-    (session) =>
-      !given.categorySession &&
-      renewalsFor(context, clientId, session).some(({ voucher }) => voucher.categorySession),
-  )
-  for (const session of [...places.filter((place) => !last.includes(place)), ...last]) {
+  // All ranks are worked out before the first payment, since payments change what the other vouchers can pay for.
+  const ranked = places.map((session) => ({ session, rank: rankOf(context, clientId, session, given) }))
+  for (const { session } of ranked.toSorted((one, other) => one.rank - other.rank)) {
     const current = voucherOf(store.Clients.get(clientId)!, given.id)
     const voucher = isUsedUp(current)
       ? given.renew && otherVoucherFor(context, clientId, session, given)
@@ -119,7 +115,20 @@ export function payForPlaces(context: Context, clientId: string, given: SessionV
 }
 
 /**
- * The voucher that pays for a place for which the `renewed` one has no session left. It is one that the client already had
+ * The rank of a place among those that the `given` voucher can pay for. It pays first for places of rank 0, for which
+ * nothing else can pay, and last for those of rank 2.
+ */
+function rankOf(context: Context, clientId: string, session: LiveSession, given: SessionVoucher): 0 | 1 | 2 {
+  const renewals = renewalsFor(context, clientId, session)
+  // A voucher of the class's own type will pay for it once it is renewed, and that one can pay for nothing else.
+  if (!given.categorySession && renewals.some(({ voucher }) => voucher.categorySession)) return 2
+  const canAnotherPay =
+    renewals.length > 0 || (given.renew && otherVoucherFor(context, clientId, session, given))
+  return canAnotherPay ? 1 : 0
+}
+
+/**
+ * The voucher that pays for a place if the `renewed` one has no session left for it. It is one that the client already had
  * when he was booked.
  */
 function otherVoucherFor(
@@ -136,7 +145,7 @@ function otherVoucherFor(
   const waits = ({ generatedBy, createdAt }: SessionVoucher) =>
     generatedBy === GENERATEDBY.SUBPLAN && (status === 'trialing' || createdAt >= renewed.createdAt)
   const offered = offeredFor(context, clientId, session, false).filter(
-    (voucher) => wasHeld(voucher) || waits(voucher),
+    (voucher) => voucher.id !== renewed.id && (wasHeld(voucher) || waits(voucher)),
   )
   const voucher = voucherToPay(context, clientId, session, offered, true)
   return voucher && wasHeld(voucher) ? voucher : undefined

@@ -107,6 +107,13 @@ async function teamBooksEva(...inDays: number[]) {
   }
 }
 
+/** Those of the classes of `teamBooksEva` that no voucher has paid for, and that no renewal will pay for. */
+async function unpaidOf(...inDays: number[]) {
+  const unpaid = inDays.map((day) => shop.ann.call('clientsWithoutVoucher', `day ${day}`))
+  const clients = await Promise.all(unpaid)
+  return inDays.filter((_, index) => clients[index]!.length > 0)
+}
+
 /** Eva cancels her subscription herself. */
 async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscription!) {
   const page = await shop.backend.open('eva')
@@ -135,6 +142,7 @@ const used = () =>
   vouchersOf(eva()).map(({ consumedSessions, sessions }) => `${consumedSessions}/${sessions}`)
 
 const everyFirst = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
+const everyMonday = { ...everyFirst, renewPeriod: 'weeks' } as const
 
 /** On the provider's own page. */
 const payInvoice = (place: number) =>
@@ -585,10 +593,9 @@ expectAfterwards([
     'a payment for a plan is paid back, first a part of it and then the rest',
     'the sessions of its month can’t be used any more, and those of the next month can',
     async () => {
-      const week = { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' }
       await shop.backend.service.run(({ store }) =>
         store.SubscriptionPlans.update(shop.planId('Silver'), {
-          automations: [{ ...four, renew: week }] as never,
+          automations: [{ ...four, renew: everyMonday }] as never,
         }),
       )
       await shop.buy('eva', 'Silver')
@@ -1327,10 +1334,7 @@ expectAfterwards([
     'a client is given another plan in the middle of a month that he has paid',
     'the sessions of the former one are renewed until the first payment for the new one, which brings its own',
     async () => {
-      await brings('Silver', {
-        sessions: 1,
-        renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' },
-      })
+      await brings('Silver', { sessions: 1, renew: everyMonday })
       await brings('Gold', {})
       await shop.buy('eva', 'Silver')
       await days(8)
@@ -1534,19 +1538,32 @@ expectAfterwards([
     'a client has a plan with one session a week and a pack, and the team books him for two classes a week',
     'none of them is unpaid',
     async () => {
-      await brings('Gold', {
-        sessions: 1,
-        renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' },
-      })
+      await brings('Gold', { sessions: 1, renew: everyMonday })
       await shop.buy('eva', 'Gold')
       await give('eva', { name: 'Ten', sessions: 10 })
       const classes = [...Array(16).keys()].map((index) => 2 + index * 3.5)
       await teamBooksEva(...classes)
       await days(60)
-      const unpaid = classes.map((day) => shop.ann.call('clientsWithoutVoucher', `day ${day}`))
-      return (await Promise.all(unpaid)).flat()
+      return unpaidOf(...classes)
     },
     [],
+  ],
+  [
+    'the team books a client with one session a week for her weekly class, and for extra ones once she has a pack',
+    'each renewal pays for her own class, and the pack for the extra ones',
+    async () => {
+      await brings('Gold', { sessions: 1, renew: everyMonday })
+      await shop.buy('eva', 'Gold')
+      const own = [3, 10, 17, 24, 31]
+      await teamBooksEva(...own)
+      await days(1)
+      await give('eva', { name: 'Five', sessions: 5 })
+      const extra = [7, 14, 21]
+      await teamBooksEva(...extra)
+      await days(30)
+      return [await unpaidOf(...own, ...extra), used()]
+    },
+    [[], ['1/1', '1/1', '1/1', '1/1', '3/5', '1/1']],
   ],
   [
     'another voucher is renewed on the morning of a plan’s payment, and has too few sessions',
@@ -1568,15 +1585,13 @@ expectAfterwards([
     async () => {
       await give('eva', { name: 'Ten', sessions: 10 })
       await buyGoldWithSessions()
-      await give('eva', { name: 'One', sessions: 1, renew: { ...everyFirst, renewPeriod: 'weeks' } })
+      await give('eva', { name: 'One', sessions: 1, renew: everyMonday })
       const classes = [33, 34, 35, 36, 40, 41, 42, 47, 48, 49]
       await teamBooksEva(...classes)
       await days(32)
       await shop.ann.call('deleteMeeting', 'day 34')
       await days(20)
-      const others = classes.filter((day) => day !== 34)
-      const unpaid = others.map((day) => shop.ann.call('clientsWithoutVoucher', `day ${day}`))
-      return (await Promise.all(unpaid)).flat()
+      return unpaidOf(...classes.filter((day) => day !== 34))
     },
     [],
   ],
@@ -1734,7 +1749,7 @@ expectAfterwards([
     'the pack pays, since no renewal will',
     async () => {
       await give('eva', { name: 'Ten', sessions: 10 })
-      await brings('Gold', { renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' } })
+      await brings('Gold', { renew: everyMonday })
       await shop.buy('eva', 'Gold')
       await refundLatest()
       await addClass('yoga', 15)
@@ -1744,38 +1759,41 @@ expectAfterwards([
     ['0/4', '1/10'],
   ],
   [
-    'a voucher for any type is renewed before one for yoga',
-    'it pays last for the yoga classes that the other will pay for',
+    'two clients have a voucher for any type that is renewed before one for yoga, and one of them also has a pack',
+    'it pays last for the yoga classes that the other will pay for, and the pack for nothing',
     async () => {
       const [yoga, boxing] = [await addType('Yoga'), await addType('Boxing')]
-      await give('eva', { name: 'Any', sessions: 2, renew: everyFirst })
-      await give('eva', {
-        name: 'Yoga',
-        sessions: 2,
-        renew: { ...everyFirst, renewOn: '5' },
-        categorySession: [yoga],
-      })
+      const names = ['eva', 'tom']
+      await give('tom', { name: 'Ten', sessions: 10 })
+      for (const name of names) {
+        await give(name, { name: 'Any', sessions: 2, renew: everyFirst })
+        const renew = { ...everyFirst, renewOn: '5' }
+        await give(name, { name: 'Yoga', sessions: 2, renew, categorySession: [yoga] })
+      }
       for (const [day, categorySession] of [
         [30, yoga],
         [31, boxing],
         [32, boxing],
       ] as const) {
         await addClass(`day ${day}`, day, { categorySession })
-        await shop.ann.call('addLiveSessionClient', `day ${day}`, eva()._id)
+        for (const name of names)
+          await shop.ann.call('addLiveSessionClient', `day ${day}`, shop.clientOf(name)._id)
       }
       await days(28)
-      return vouchersOf(eva()).map(({ name, consumedSessions }) => `${name} ${consumedSessions}`)
+      return names.map((client) =>
+        vouchersOf(shop.clientOf(client)).map(({ name, consumedSessions }) => `${name} ${consumedSessions}`),
+      )
     },
-    ['Yoga 1', 'Any 2', 'Yoga 0', 'Any 0'],
+    [
+      ['Yoga 1', 'Any 2', 'Yoga 0', 'Any 0'],
+      ['Yoga 1', 'Any 2', 'Yoga 0', 'Any 0', 'Ten 0'],
+    ],
   ],
   [
     'a plan is cancelled whose sessions are renewed each week, and the team books its client for the next',
     'the next renewal pays for that, and this week’s session is still his',
     async () => {
-      await brings('Gold', {
-        sessions: 1,
-        renew: { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' },
-      })
+      await brings('Gold', { sessions: 1, renew: everyMonday })
       await shop.buy('eva', 'Gold')
       await evaCancels()
       for (const day of [2, 9]) await addClass(`day ${day}`, day)
