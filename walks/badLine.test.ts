@@ -137,6 +137,100 @@ test('a workout that is finished without a line goes out though the page is clos
   expect(await later.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
+/** Opens one of Eva's workouts on her phone. `task` reads it in the coach's window. */
+async function begun(id: string) {
+  await coach.evaluate(`void subscribe('calEventOfClient', '${id}')`)
+  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
+  await press(eva, 'Train now')
+  return { eva, reps: eva.getByLabel('Reps'), task: `CalEvents.findOne({ _id: '${id}' })` }
+}
+
+/** Cuts the line when the backend has stored what `work` has sent, but has not answered yet. */
+async function withoutAnswer(work: () => Promise<void>, isStored: string): Promise<void> {
+  line.losesAnswers = true
+  await work()
+  await coach.waitForFunction(isStored)
+  line.break()
+}
+
+function findLine(): void {
+  line.isGone = line.losesAnswers = false
+}
+
+test.each([
+  ['is answered', 3, ''],
+  ['is answered, and corrected by her coach,', 4, '3'],
+])('what Eva adds to a finished workout before it %s reaches her coach', async (_, number, corrected) => {
+  const id = workouts[number]!
+  const { eva, reps, task } = await begun(id)
+  await reps.nth(0).fill('8')
+  await press(eva, 'Save')
+  await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
+  const last = `exercises.findLast(({ type }) => type === 'simple').result.sets[0]`
+  if (corrected)
+    await coach.evaluate(`(() => {
+      const exercises = structuredClone(${task}.workout.exercises)
+      ${last}.reps = '${corrected}'
+      return qvCall('setWorkoutResults', '${id}', exercises, { dateCompleted: new Date() }, [], null)
+    })()`)
+
+  await eva.getByLabel('4 / 5').check()
+  await press(eva, 'Back')
+  await reps.nth(1).fill('9')
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  findLine()
+  await eva.getByText('The results have been updated').waitFor()
+  const sets = `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets`
+  await expect.poll(() => coach.evaluate(`${sets}.slice(0, 2).map(({ reps }) => reps)`)).toEqual(['8', '9'])
+  expect(await coach.evaluate(`${task}.workout.${last}.reps`)).toBe(corrected)
+})
+
+test('a comment that Eva changes before its answer comes reaches her coach with the new text', async () => {
+  const { eva, task } = await begun(workouts[5]!)
+  const dialog = eva.getByRole('dialog')
+  const openComment = () => eva.getByRole('button', { name: 'Comment' }).first().click()
+  async function write(text: string) {
+    await dialog.getByRole('textbox').fill(text)
+    await dialog.getByRole('button', { name: 'Save' }).click()
+  }
+  const has = (text: string) =>
+    `${task}.workout.exercises.some(({ comment }) => comment?.comment === '${text}')`
+  await openComment()
+  await dialog.waitFor()
+  await withoutAnswer(() => write('It pinches'), has('It pinches'))
+  await eva.getByText('No connection').waitFor()
+  await press(eva, 'Save')
+  await press(eva, 'Back')
+  await openComment()
+  await write('It pinches a lot')
+  await eva.getByText('Kept on this device').waitFor()
+  findLine()
+  await eva.getByText('Done after all').waitFor()
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  await coach.waitForFunction(has('It pinches a lot'))
+})
+
+test('what Eva enters while “Do it again” is on its way stays', async () => {
+  const { eva, reps, task } = await begun(workouts[6]!)
+  await reps.nth(0).fill('8')
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  await eva.waitForURL('**/inicio')
+  await eva.goto(`${app.url}/entrenamiento?task=${workouts[6]}`)
+  await press(eva, 'Edit results')
+  await press(eva, 'Save')
+  await press(eva, 'Do it again')
+  const confirm = eva.locator('dialog:modal').getByRole('button', { name: 'Do it again' })
+  await withoutAnswer(() => confirm.click(), `!${task}.completed`)
+  await press(eva, 'Back')
+  await reps.nth(1).fill('9')
+  findLine()
+  await eva.getByText('Done after all').waitFor()
+  expect([await reps.nth(0).inputValue(), await reps.nth(1).inputValue()]).toEqual(['', '9'])
+})
+
 test('what was under way when the page was closed is done once, and told by the next one', async () => {
   const page = await app.openAs('coach@demo.test', '/pagos/facturas')
   const refund = page

@@ -34,7 +34,9 @@ export function useUnsentComments(taskId: string) {
       if ((error as { reason?: string }).reason === 'exercise-not-in-workout') return
       throw error
     }
-    const { [keyOf(place)]: _sent, ...others } = unsent.value ?? {}
+    const { [keyOf(place)]: kept, ...others } = unsent.value ?? {}
+    // The answer may come late, when the comment has been changed and the new text could not be sent.
+    if (kept?.text !== text) return
     unsent.value = Object.keys(others).length > 0 ? others : null
   }
 

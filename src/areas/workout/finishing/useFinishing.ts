@@ -40,7 +40,7 @@ export function useFinishing() {
     } = run.summary
     const general = { comments, ...(rpe && { rpe }), ...(rate && { rate }), time, dateCompleted: day }
     const byWhom = run.byProfessional ? ([true] as const) : ([] as const)
-    run.handOver()
+    const sent = run.handOver()
     const sharing = sharingOf(task, share)
     const answer = qvCall('setWorkoutResults', task._id, items, general, images, sharing, ...byWhom)
     answer.catch(run.takeBack)
@@ -58,7 +58,7 @@ export function useFinishing() {
         : t('clients.clientside.swal.TRAINSAVEDSUCCESSFULLY'),
     )
     // What was entered since stays.
-    if (run.isSent) run.forget()
+    run.forget(sent)
     // `replace`, so that the browser's back button doesn't lead into the finished workout.
     await router.replace(placeAfterFinishing(run))
   })
@@ -72,8 +72,9 @@ export function useFinishing() {
       confirm: verticalText('modals.workoutModal.REPEATTRAINING'),
     }
     if (!(await confirmed(question))) return
+    const before = run.stored
     await callWhileLoading('resetWorkoutResults', run.task)
-    run.forget()
+    run.forget(before)
     run.finishing = false
   })
 

@@ -156,6 +156,8 @@ function createRun(task: () => Task) {
 
   return reactive({
     task: computed(task),
+    /** What is kept on this device; null if nothing was begun. */
+    stored,
     byProfessional,
     /** True if this is a group's publication, of which the client has no task of his own yet. */
     isPreview: task()._id === task().calEventCommunityOrigin,
@@ -203,9 +205,11 @@ function createRun(task: () => Task) {
         write({ startDate: now().getTime() })
     },
 
-    handOver() {
+    /** Returns the run as it is sent, for `forget`. */
+    handOver(): Run {
       markRefused(task()._id, false)
       write({ items: closed(items.value), sent: true })
+      return stored.value!
     },
 
     /** The result that was handed over has been refused. */
@@ -216,8 +220,13 @@ function createRun(task: () => Task) {
     /** Asks whose entries count where another device has entered something different. False if nobody has decided. */
     settled,
 
-    forget() {
-      stored.value = null
+    /**
+     * Deletes the run, unless something was entered since it was as in `before`. An answer may come so late that the
+     * client has entered more by then, or has even finished again. `sent` isn't compared, because the refusal of an
+     * earlier result changes it too.
+     */
+    forget(before: Run | null) {
+      if (same({ ...stored.value, sent: before?.sent }, before)) stored.value = null
     },
   })
 }
