@@ -9,10 +9,11 @@ import {
   type TaskWithResult,
   type TimeSpent,
 } from '@/records/planning'
-import { callWhileLoading, defineDrafts, showDone, useAction, useDraft } from '@/shell/kit'
+import { callWhileLoading, defineDrafts, showDone, toast, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
 import { today } from '@/shell/words/dates'
+import { copyOf } from '@/store'
 import { distanceShown, distanceToStore } from './distance'
 import { ownActivity } from './ownActivity'
 
@@ -62,7 +63,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
 
   const save = useAction(async () => {
     const task = taskNow()
-    const { comments, rpe, rate, share, time, distance, calories = '' } = form.value
+    const sent = copyOf(form.value)
+    const { comments, rpe, rate, share, time, distance, calories = '' } = sent
     const target = { time, distance: String(distanceToStore(distance) ?? ''), calories: String(calories) }
     const asked = replicas.CalEvents.get(task._id)
     const isSwapped = asked && itemOf(asked) !== itemOf(task)
@@ -70,9 +72,13 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
       const done = { ...target, details: comments, effort: rpe }
       await callWhileLoading('addEventToClient', ownActivity(task.title, today(), done))
     } else await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
-    draft.saved()
+    // A replaced activity was added as one of the client's own. Sending it again would add a second one.
+    draft.saved(isSwapped ? undefined : sent)
     repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
-    showDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
+    const text = isSwapped ? t('home.activity.SAVED') : words.done()
+    // What the client has added since then stays in the form, and can be sent too.
+    if (draft.changed) return toast(text, 'success')
+    showDone(t('clients.clientside.swal.CONGRAT'), text)
     // A client who has shared the result with the group is led to the group.
     const groupId = share && task.calEventCommunityGroup
     await router.push(

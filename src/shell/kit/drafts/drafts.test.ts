@@ -104,6 +104,17 @@ test('what nobody has touched follows the record, also under work that was left 
   expect(asksWhoseCounts).not.toHaveBeenCalled()
 })
 
+test('nobody is asked about unsaved work that was on its way and arrives while he goes on with it', async () => {
+  const { drafts, useDraft } = await visit()
+  const record = shallowRef(stored)
+  const draft = useDraft(() => record.value, { drafts, destination: { clientId: 'eva' } })
+  draft.value.name = 'Arms and back'
+  record.value = { ...stored, name: 'Arms' }
+  expect(await draft.settled()).toBe(true)
+  expect(asksWhoseCounts).not.toHaveBeenCalled()
+  expect(draft).toMatchObject({ value: { name: 'Arms and back' }, changed: true })
+})
+
 test('where both have changed the same, nothing is sent before somebody has decided', async () => {
   const { useDraft } = await visit()
   const record = shallowRef({ phone: '1', notes: '' })
@@ -140,6 +151,37 @@ test('a form that stays open takes over what the backend has made of it, and kee
   asksWhoseCounts.mockClear()
   expect(await draft.settled()).toBe(true)
   expect(asksWhoseCounts).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['deletes what it has sent', {}],
+  ['keeps what was typed after that', { before: 'Arms and back' }],
+  ['keeps what was typed in the editor that was opened after it', { after: 'Arms and legs' }],
+])('a save that is answered when its editor was left %s', async (_, typed: Record<string, string>) => {
+  const { drafts, useDraft } = await visit()
+  function open() {
+    let draft!: Draft<typeof stored>
+    const page = mount({
+      setup() {
+        draft = useDraft(() => stored, { drafts, destination: { clientId: 'luis' } })
+        return () => null
+      },
+    })
+    return { draft, page }
+  }
+  async function type(draft: Draft<typeof stored>, name = draft.value.name) {
+    draft.value.name = name
+    await nextTick()
+  }
+  const { draft, page } = open()
+  await type(draft, 'Arms')
+  await draft.settled()
+  await type(draft, typed.before)
+  page.unmount()
+  await type(open().draft, typed.after)
+  draft.saved()
+  const left = drafts.latest(({ clientId }) => clientId === 'luis')
+  expect(left?.value.name).toBe(typed.before ?? typed.after)
 })
 
 test('what was typed outlives a save that shows at once and is refused then', async () => {

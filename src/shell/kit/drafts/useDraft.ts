@@ -21,8 +21,11 @@ export interface Draft<Value> {
    * call it itself.
    */
   settled(): Promise<boolean>
-  /** To be called after a successful save, if the form stays open. */
-  saved(): void
+  /**
+   * To be called after a successful save, if the form stays open. What the user has typed since then stays unsaved if
+   * the form passes what it has `sent`.
+   */
+  saved(sent?: Value): void
   /** Returns to the saved state. */
   discard(): void
 }
@@ -52,6 +55,9 @@ export function useDraft<Value, Destination>(
   { isNew, drafts, destination, wordsOf }: DraftOptions<NoInfer<Value>, Destination> = {},
 ): Draft<Value> {
   const author = connection.userId.value
+  const component = getCurrentInstance()
+  /** Whether the editor is closed. A save that began in it may be answered later. */
+  const hasLeft = () => component?.isUnmounted
   const place = copyOf(destination) as Destination
   const left = drafts?.latest((other) => same(other, place))
   const begun = isNew && copyOf(left?.base ?? current())
@@ -64,13 +70,16 @@ export function useDraft<Value, Destination>(
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
   let saving: UserAction | undefined
-  let isKept = left !== undefined
+  /** The value that this editor has stored on the device, if it has stored one. */
+  let kept = left?.value
   const changed = computed(() => !same(value.value, theirs.value))
 
   function listen(): void {
     const now = stored()
     if (same(now, heard)) return
     heard = theirs.value = copyOf(now)
+    // The unsaved work from before was on its way and has arrived: it is no change of somebody else.
+    if (resumed.value && same(heard, left?.value)) base = heard
     follow()
   }
 
@@ -118,11 +127,16 @@ export function useDraft<Value, Destination>(
     return true
   }
 
+  /** False if the stored draft is gone, or belongs to another editor, which the user has opened for the same record. */
+  function isStillKept(): boolean {
+    return kept !== undefined && same(drafts?.latest((other) => same(other, place))?.value, kept)
+  }
+
   function keep(): void {
-    if (connection.userId.value !== author) return
-    if (changed.value) drafts?.keep(place, value.value, base)
-    else if (isKept) drafts?.discard(place)
-    isKept = changed.value
+    if (!drafts || connection.userId.value !== author || (hasLeft() && !isStillKept())) return
+    if (changed.value) drafts.keep(place, value.value, base)
+    else if (kept !== undefined) drafts.discard(place)
+    kept = changed.value ? copyOf(value.value) : undefined
   }
 
   function startFrom(start: Value): void {
@@ -131,13 +145,13 @@ export function useDraft<Value, Destination>(
     keep()
   }
 
-  function saved(): void {
+  function saved(given?: Value): void {
     listen()
     // The backend may have changed the saved values, which are taken over. What was typed since the save is kept.
     if (sent && sent.heard !== heard) {
       put(copyOf(merged(sent.value, value.value, heard, mergeRules).value))
       startFrom(heard)
-    } else startFrom(value.value)
+    } else startFrom(given ?? (hasLeft() && sent ? sent.value : value.value))
   }
 
   function discard(): void {
@@ -151,7 +165,6 @@ export function useDraft<Value, Destination>(
   watch([value, changed], keep, { deep: true })
   if (left && !changed.value) keep()
 
-  const component = getCurrentInstance()
   asksBeforeLeaving(() => !drafts && changed.value)
   if (component) addDraft(component, { settled, hold })
 

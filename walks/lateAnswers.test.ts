@@ -1,0 +1,115 @@
+import type { Locator } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, press, type Window } from './application'
+import { openPhone, planner } from './home/steps'
+import { lineTo } from './line'
+
+let app: Application
+let team: Awaited<ReturnType<typeof planner>>
+let line: Awaited<ReturnType<typeof lineTo>>
+beforeAll(async () => {
+  app = await Application.start()
+  team = await planner(app)
+  line = await lineTo(app.url)
+  app.url = line.url
+})
+afterAll(async () => {
+  line.close()
+  await app.stop()
+})
+
+interface Form {
+  open(page: Window): Promise<unknown>
+  fields(page: Window): [Locator, Locator]
+  send(page: Window): Promise<unknown>
+  /** What the client reads once it has arrived. */
+  sent: string
+  /** The button that opens a sent form again, if the page shows only what was sent. */
+  edit?: string
+}
+
+const forms: Record<string, Form> = {
+  'a questionnaire': {
+    open: (page) =>
+      page.getByRole('listitem').filter({ hasText: 'Revisión semanal' }).getByRole('link').click(),
+    fields: (page) => [page.getByLabel('1 -- '), page.getByLabel('2 -- ')],
+    async send(page) {
+      await press(page, 'Send')
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
+    },
+    sent: 'Your answers have been sent.',
+  },
+  'the result of an activity': {
+    async open(page) {
+      await team.place(`{ type: 'cardio', title: 'Hill run' }`)
+      await press(page, 'Hill run')
+    },
+    fields: (page) => [page.getByLabel('Distance (km)'), page.getByLabel('Calories')],
+    send: (page) => press(page, 'Save'),
+    sent: 'You’ve completed your cardio.',
+  },
+  'a day of eating': {
+    async open(page) {
+      await page.getByRole('link', { name: 'Nutrition' }).click()
+      await page.getByRole('link', { name: 'Record the day' }).click()
+    },
+    fields: (page) => [page.getByLabel('Comments'), page.getByRole('checkbox').first()],
+    send: (page) => press(page, 'Finish the day'),
+    sent: 'Day recorded',
+    edit: 'Edit the day',
+  },
+}
+
+const isCheckbox = async (field: Locator) => (await field.getAttribute('type')) === 'checkbox'
+const enter = async (field: Locator) => ((await isCheckbox(field)) ? field.check() : field.fill('5'))
+const isEntered = async (field: Locator) =>
+  (await isCheckbox(field)) ? field.isChecked() : (await field.inputValue()) === '5'
+
+/** Sends the form. The answer is lost, and comes only after `meanwhile`. */
+async function sendSlowly(page: Window, { send, sent }: Form, meanwhile: () => Promise<void>): Promise<void> {
+  // The application loads its other pages in advance. Without them the client couldn't go back.
+  await page.waitForLoadState('networkidle')
+  line.losesAnswers = true
+  try {
+    await send(page)
+    await page.getByText('Still on its way').waitFor()
+    line.break()
+    await page.getByText('no need to repeat it').waitFor()
+    await meanwhile()
+  } finally {
+    line.isGone = line.losesAnswers = false
+  }
+  await page.getByText(sent).first().waitFor()
+}
+
+test.each(Object.entries(forms))(
+  'what a client adds to %s while the answer is late stays there, and can be sent too',
+  async (_, form) => {
+    const eva = await openPhone(app)
+    await eva.waitForLoadState('networkidle')
+    await form.open(eva)
+    const [first, second] = form.fields(eva)
+    await first.waitFor()
+    await sendSlowly(eva, form, () => enter(first))
+    await eva.reload()
+    if (form.edit) await press(eva, form.edit)
+    expect(await isEntered(first)).toBe(true)
+
+    await sendSlowly(eva, form, async () => {
+      await eva.goBack()
+      await first.waitFor({ state: 'detached' })
+      await eva.goForward()
+      if (form.edit) await press(eva, form.edit)
+      await enter(second)
+    })
+    await eva.reload()
+    if (form.edit) await press(eva, form.edit)
+    expect([await isEntered(first), await isEntered(second)]).toEqual([true, true])
+
+    await form.send(eva)
+    await first.waitFor({ state: 'detached' })
+    const drafts = `Object.keys(localStorage).filter((key) => key.startsWith('drafts'))`
+    expect(await eva.evaluate(drafts)).toEqual([])
+    expect(eva.errors).toEqual([])
+  },
+)
