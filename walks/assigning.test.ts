@@ -75,6 +75,7 @@ test('a repeated plan needs its last day, and cancelling the warning keeps the c
   for (const reply of ['Cancel', 'Continue']) {
     await press(page, 'Assign nutrition plan')
     await shows(page, 'with any of these tags')
+    await shows(page, 'check afterwards which plans they see')
     await answer(page, 'Assign nutrition plan')
     await shows(page, 'One plan for everybody')
     await answer(page, reply)

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, tracked, type Window } from '../application'
+import { choose, field, fillWhen } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -7,15 +8,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const choose = (page: Window, name: string) => page.getByRole('radio', { name, exact: true }).check()
-const field = (page: Window, label: string) => page.getByLabel(label, { exact: true })
 const side = (page: Window, name: string) => page.getByRole('dialog').getByRole('region', { name })
-
-async function fillWhen(page: Window, day: string, start: string, end: string): Promise<void> {
-  await field(page, 'Date').fill(day)
-  await field(page, 'Starts at').fill(start)
-  await field(page, 'Ends at').fill(end)
-}
 
 test('a session for all clients but two, every Tuesday until a date', async () => {
   const page = await app.openAs('coach@demo.test', '/agenda/evento/session')

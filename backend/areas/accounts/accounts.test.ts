@@ -5,7 +5,7 @@ import { dayMs, type Secret } from '@backend/engine'
 import type { Entry } from '@backend/engine/entries'
 import { addAccount, startTestBackend, until, type TestPage } from '@backend/testing'
 import { accountByEmail, accountOfToken, createAccount, removeAccount } from './logins'
-import { hashOfSecret, hashPassword } from './passwords'
+import { hashOfSecret, hashPassword, inTurn } from './passwords'
 import { signIn, tryPassword } from './signIn'
 
 const password = 'long enough'
@@ -34,6 +34,18 @@ afterAll(() => backend.stop())
 
 const login = (page: TestPage, email: string, secret = password) =>
   page.call('loginWithQuelvoByToken', email, secret, 'app')
+
+/**
+ * Takes all turns but one for as long as `work` takes. What happens there is then done strictly one after the other, in
+ * the order of the turns, however busy the machine is.
+ */
+async function withOneTurn(work: () => Promise<void>): Promise<void> {
+  let end!: () => void
+  const ended = new Promise<void>((resolve) => (end = resolve))
+  const taken = ['10.0.6.1', '10.0.6.2'].map((address) => inTurn(address, () => ended))
+  await work().finally(end)
+  await Promise.all(taken)
+}
 
 async function signedIn(email: string, secret?: string): Promise<TestPage> {
   const page = await backend.open()
@@ -118,13 +130,15 @@ describe('signing in', () => {
   it('lets others in while somebody guesses from many networks', async () => {
     const enter = (address: string, email: string, secret: string) =>
       tryPassword({ ...backend.service.contextOf(undefined), address }, email, secret as Secret)
-    let guessed = 0
-    const guesses = Array.from({ length: 300 }, (_, i) =>
-      enter(`10.0.3.${i % 75}`, `nobody${i}@x.test`, 'wrong').then(() => guessed++),
-    )
-    expect(await enter('10.0.4.1', 'regular@demo.test', password)).toBeDefined()
-    expect(guessed).toBeLessThan(100)
-    await Promise.all(guesses)
+    await withOneTurn(async () => {
+      let guessed = 0
+      const guesses = Array.from({ length: 300 }, (_, i) =>
+        enter(`10.0.3.${i % 75}`, `nobody${i}@x.test`, 'wrong').then(() => guessed++),
+      )
+      expect(await enter('10.0.4.1', 'regular@demo.test', password)).toBeDefined()
+      expect(guessed).toBeLessThan(100)
+      await Promise.all(guesses)
+    })
   })
 
   it.each<[string, Entry, (turn: number) => unknown[]]>([
@@ -142,14 +156,16 @@ describe('signing in', () => {
     const { _id } = accountByEmail(service.records, 'busy@demo.test')!
     await service.run(({ backendOnly: hidden }) => hidden.Logins.update(_id, { devices, links }))
     const from = (address: string) => ({ ...service.contextOf(undefined), address })
-    let done = 0
-    const all = turns.map((turn) => call!.prepare!(from('10.0.5.1'), argsOf(turn)).then(() => done++))
     const enter = (address: string) => tryPassword(from(address), 'regular@demo.test', password as Secret)
-    // One of the two others is in the same network.
-    expect(await Promise.all(['10.0.5.1', '10.0.5.2'].map(enter))).not.toContain(undefined)
-    expect(done).toBeLessThan(20)
-    await Promise.all(all)
-    expect(done).toBe(50)
+    await withOneTurn(async () => {
+      let done = 0
+      const all = turns.map((turn) => call!.prepare!(from('10.0.5.1'), argsOf(turn)).then(() => done++))
+      // One of the two others is in the same network.
+      expect(await Promise.all(['10.0.5.1', '10.0.5.2'].map(enter))).not.toContain(undefined)
+      expect(done).toBeLessThan(20)
+      await Promise.all(all)
+      expect(done).toBe(50)
+    })
   })
 
   it('lets the owner in on his own device while somebody beside him guesses', async () => {

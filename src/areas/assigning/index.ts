@@ -2,7 +2,7 @@ import { assignedTypeOf, type AssignedItem } from '@/records/assigning'
 import type { LibraryItem, LibraryKind } from '@/records/library'
 import { openDialog } from '@/shell/kit'
 
-export { warningOnAssigning, warningOnOwnPlans } from './programWarnings'
+export { warningOnAssigning, warningOnPlans } from './programWarnings'
 
 const propsOf = (item: LibraryItem, kind: LibraryKind) => ({
   item: item as AssignedItem,

@@ -8,11 +8,8 @@ import { warningOnAssigning } from './programWarnings'
 
 const session = { type: 'liveSession', title: 'Technique', session: { date: '18:00' } } as TaskDraft
 
-const ownPlan = {
-  type: 'nutrition',
-  title: 'Cut',
-  nutritionPlan: { ...freshPlan(1), _id: 'cut' },
-} as TaskDraft
+const plan = { type: 'nutrition', title: 'Cut', nutritionPlanId: 'cut' } as TaskDraft
+const ownPlan = { ...plan, nutritionPlan: { ...freshPlan(1), _id: 'cut' } } as TaskDraft
 
 /**
  * Programs of a week. The first two follow each other, "hidden" leads to one that the caller may not see, and "end"
@@ -23,6 +20,7 @@ const programs: Record<string, object> = {
   again: linkTo('base'),
   start: linkTo('end'),
   hidden: linkTo('colleagues'),
+  fed: { program: addTask(newProgramBody(), 1, plan, new Date()) },
   varied: { program: addTask(newProgramBody(), 1, ownPlan, new Date()) },
   coached: { program: addTask(newProgramBody(), 1, session, new Date()) },
   end: { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: 'End', days: '1' }) },
@@ -45,6 +43,7 @@ test.each([
   ['start', 'On 18/05/2031'],
   ['base', undefined],
   ['hidden', undefined],
+  ['fed', 'If you’ve changed a nutrition plan for an individual client'],
   ['varied', 'If you’ve changed a nutrition plan for an individual client'],
   ['coached', undefined],
   ['coached', 'Each session in the programme is booked separately for every client', true],

@@ -8,8 +8,8 @@ const sentOnTheirDay = ['programMsg', 'programForm']
 
 /**
  * For the question before a program is given to clients: that it will archive them, and when; that what it would have
- * sent on past days is left out; that the sessions of many clients will clash; and that it has its own versions of
- * nutrition plans. Nothing if none of that is so.
+ * sent on past days is left out; that the sessions of many clients will clash; and that it has nutrition plans.
+ * Nothing if none of that is so.
  */
 export async function warningOnAssigning(
   programId: string,
@@ -26,19 +26,17 @@ export async function warningOnAssigning(
     clashes && t('assigning.SESSIONS_CLASH'),
     isLate && t('assigning.PAST_DAYS'),
     archivedOn && t('assigning.ARCHIVES', { day: daySlashed(archivedOn) }),
-    warningOnOwnPlans(given.program),
+    warningOnPlans(given.program),
   ]
   return warnings.filter(Boolean).join(' ') || undefined
 }
 
 /**
- * For the question before a program with its own versions of nutrition plans is given to clients or changed for them: a
- * client whose copy of such a plan was changed may get either.
+ * For the question before a program with nutrition plans is given to clients or changed for them: a client whose copy of
+ * such a plan was changed may get the unchanged plan too.
  */
-export const warningOnOwnPlans = (program: ProgramBody) =>
-  tasksOf(program).some((task) => task.type === 'nutrition' && task.nutritionPlan)
-    ? t('assigning.CHECK_PLANS')
-    : undefined
+export const warningOnPlans = (program: ProgramBody) =>
+  tasksOf(program).some(({ type }) => type === 'nutrition') ? t('assigning.CHECK_PLANS') : undefined
 
 /** The day on which a program archives clients who begin it on `firstDay`, or on which one that follows it does. */
 async function archivedAfter(

@@ -1,5 +1,6 @@
-import { defineDrafts } from '@/shell/kit'
+import { defineDrafts, type Drafts } from '@/shell/kit'
 import type { KindAndItem } from '@/records/agenda'
+import { same } from '@/store'
 import type { AppointmentOfferForm } from '../appointments/wizard/form'
 import type { WizardForm } from './form'
 
@@ -14,3 +15,25 @@ export const placeOf = (type: string, stored?: KindAndItem): Place => ({ type, i
 
 export const itemDrafts = defineDrafts<WizardForm, Place>('unsavedAgendaItems')
 export const appointmentOfferDrafts = defineDrafts<AppointmentOfferForm, Place>('unsavedOffers')
+
+/**
+ * Sends something new without its stored draft, which only comes back if that fails. The calls outlive the page. If the
+ * draft did too, it would be offered as unsaved work after a reload, and stored a second time.
+ */
+export async function sendWithoutDraft<Form, Result>(
+  drafts: Drafts<Form, Place>,
+  place: Place,
+  send: () => Promise<Result>,
+): Promise<Result> {
+  const latest = () => drafts.latest((other) => same(other, place))
+  const draft = latest()
+  const answer = send()
+  drafts.discard(place)
+  try {
+    return await answer
+  } catch (error) {
+    // The user may have typed something else since.
+    if (draft && !latest()) drafts.keep(place, draft.value, draft.base)
+    throw error
+  }
+}

@@ -12,7 +12,7 @@ export default {
     SESSIONS_CLASH:
       'Jede Einheit des Programms wird für jeden Kunden einzeln gebucht, aber zur selben Zeit und beim selben Coach.',
     CHECK_PLANS:
-      'Falls du einen Ernährungsplan für einzelne Kunden angepasst hast, prüfe danach, welcher Plan in ihrem Kalender steht.',
+      'Falls du einen Ernährungsplan für einzelne Kunden angepasst hast, prüfe danach, welche Pläne sie sehen.',
     COPIES_STAY:
       'Kunden behalten den Plan, wenn für sie Lebensmittel herausgenommen wurden, zum Beispiel wegen einer Allergie. Bei ihnen kannst du ihn einzeln entfernen.',
     PLANS_STAY: 'Die Ernährungspläne daraus behalten die Kunden. Du kannst sie einzeln entfernen.',

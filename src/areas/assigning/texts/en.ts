@@ -9,7 +9,7 @@ export default {
     SESSIONS_CLASH:
       'Each session in the programme is booked separately for every client, but at the same time and with the same coach.',
     CHECK_PLANS:
-      'If you’ve changed a nutrition plan for an individual client, check afterwards which one is on their calendar.',
+      'If you’ve changed a nutrition plan for an individual client, check afterwards which plans they see.',
     COPIES_STAY:
       'Clients keep the plan if food has been taken out of it for them, for example because of an allergy. You can unassign it from them individually.',
     PLANS_STAY: 'The clients keep the nutrition plans that came with it. You can unassign those separately.',

@@ -12,7 +12,7 @@ export default {
     SESSIONS_CLASH:
       'Cada sesión del programa se reserva por separado para cada cliente, pero a la misma hora y con el mismo profesional.',
     CHECK_PLANS:
-      'Si has cambiado un plan de nutrición para un solo cliente, comprueba después cuál tiene en su calendario.',
+      'Si has cambiado un plan de nutrición para un solo cliente, comprueba después qué planes ve.',
     COPIES_STAY:
       'Los clientes a los que les has quitado algún alimento del plan, por ejemplo, por una alergia, conservan su plan. Puedes quitárselo aparte.',
     PLANS_STAY: 'Los clientes conservan los planes de nutrición que incluía. Puedes quitárselos aparte.',

@@ -1,4 +1,4 @@
-import { warningOnOwnPlans } from '@/areas/assigning'
+import { warningOnPlans } from '@/areas/assigning'
 import { problemOfEnding, type EndingProblem, type ProgramBody } from '@/records/programs'
 import { quelvoSwal } from '@/shell/kit'
 import { t } from '@/shell/language'
@@ -36,7 +36,7 @@ export async function askWhomToUpdate(program: ProgramBody, clients: number): Pr
     icon: 'warning',
     text: t('library.createprogram.UPDATE_TITLE', { clients, count: clients }),
     textClass: 'body-regular',
-    attention: warningOnOwnPlans(program),
+    attention: warningOnPlans(program),
     list: [t('library.createprogram.UPDATE_WARNING_ALL'), t('library.createprogram.UPDATE_WARNING_LIBRARY')],
     listClass: 'test-list-style',
     buttonStyle: 'row',
