@@ -22,7 +22,7 @@ interface Form {
   open(page: Window): Promise<unknown>
   fields(page: Window): [Locator, Locator]
   send(page: Window): Promise<unknown>
-  /** What the client reads once it has arrived. */
+  /** What the client reads once it has arrived, if nothing was added. */
   sent: string
   /** The button that opens a sent form again, if the page shows only what was sent. */
   edit?: string
@@ -65,8 +65,8 @@ const enter = async (field: Locator) => ((await isCheckbox(field)) ? field.check
 const isEntered = async (field: Locator) =>
   (await isCheckbox(field)) ? field.isChecked() : (await field.inputValue()) === '5'
 
-/** Sends the form. The answer is lost, and comes only after `meanwhile`. */
-async function sendSlowly(page: Window, { send, sent }: Form, meanwhile: () => Promise<void>): Promise<void> {
+/** Sends the form. The answer is lost, and comes only after `meanwhile`. The client then reads `told`. */
+async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise<void>, told: string) {
   // The application loads its other pages in advance. Without them the client couldn't go back.
   await page.waitForLoadState('networkidle')
   line.losesAnswers = true
@@ -79,7 +79,7 @@ async function sendSlowly(page: Window, { send, sent }: Form, meanwhile: () => P
   } finally {
     line.isGone = line.losesAnswers = false
   }
-  await page.getByText(sent).first().waitFor()
+  await page.getByText(told).first().waitFor()
 }
 
 test.each(Object.entries(forms))(
@@ -90,18 +90,19 @@ test.each(Object.entries(forms))(
     await form.open(eva)
     const [first, second] = form.fields(eva)
     await first.waitFor()
-    await sendSlowly(eva, form, () => enter(first))
+    await sendSlowly(eva, form, () => enter(first), 'Sent, except for what you’ve entered since.')
     await eva.reload()
     if (form.edit) await press(eva, form.edit)
     expect(await isEntered(first)).toBe(true)
 
-    await sendSlowly(eva, form, async () => {
+    async function openAgain() {
       await eva.goBack()
       await first.waitFor({ state: 'detached' })
       await eva.goForward()
       if (form.edit) await press(eva, form.edit)
       await enter(second)
-    })
+    }
+    await sendSlowly(eva, form, openAgain, form.sent)
     await eva.reload()
     if (form.edit) await press(eva, form.edit)
     expect([await isEntered(first), await isEntered(second)]).toEqual([true, true])

@@ -133,7 +133,12 @@ test.each([
   await page.goto(app.url + work.path)
   await work.fill(page, title)
   await saveUnanswered(page)
-  await press(page, 'Edit')
+  // Closes the review, which leads back to the form.
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  // What is entered now would come too late to be saved.
+  await page.locator('main :focus').waitFor()
+  expect(await page.locator('main [inert]').count()).toBe(1)
   reconnect()
   await page.waitForURL(`**${work.listedAt}`)
   await isStoredOnce(page, title, work)

@@ -36,7 +36,7 @@ const login = (page: TestPage, email: string, secret = password) =>
   page.call('loginWithQuelvoByToken', email, secret, 'app')
 
 /**
- * Takes all turns but one for as long as `work` takes. What happens there is then done strictly one after the other, in
+ * Keeps two of the three turns for as long as `work` takes. Its own hashes are then made strictly one after the other, in
  * the order of the turns, however busy the machine is.
  */
 async function withOneTurn(work: () => Promise<void>): Promise<void> {

@@ -115,8 +115,8 @@ export function payForPlaces(context: Context, clientId: string, given: SessionV
 }
 
 /**
- * The rank of a place among those that the `given` voucher can pay for. It pays first for places of rank 0, for which
- * nothing else can pay, and last for those of rank 2.
+ * In which order the `given` voucher pays for places: first for those of rank 0, for which nothing else can pay, then for
+ * those of rank 1, for which something else can, and last for those of rank 2.
  */
 function rankOf(context: Context, clientId: string, session: LiveSession, given: SessionVoucher): 0 | 1 | 2 {
   const renewals = renewalsFor(context, clientId, session)

@@ -1,5 +1,5 @@
 import type { UserAction } from '@/realtime'
-import { openPage } from '@/shell/pages/notFound'
+import { pageNumber } from '@/shell/pages/notFound'
 
 interface Running {
   act?: UserAction
@@ -17,13 +17,13 @@ const currentlyRunning = () => [...running].findLast(({ isWaiting }) => !isWaiti
 /** Whether the user has gone to another page since starting the action that is running. */
 export function hasLeftPage(): boolean {
   const mine = currentlyRunning()
-  return mine !== undefined && mine.page !== openPage()
+  return mine !== undefined && mine.page !== pageNumber()
 }
 
 /** The running action itself has opened the current page, so the user doesn't count as having left. */
 export function noteNavigation(): void {
   const mine = currentlyRunning()
-  if (mine) mine.page = openPage()
+  if (mine) mine.page = pageNumber()
 }
 
 /**
@@ -31,7 +31,7 @@ export function noteNavigation(): void {
  * For what a screen asks by itself, `act` is `undefined`.
  */
 export async function asUserAction<T>(act: UserAction | undefined, work: () => T): Promise<Awaited<T>> {
-  const mine: Running = { act, unanswered: 0, isWaiting: false, page: openPage() }
+  const mine: Running = { act, unanswered: 0, isWaiting: false, page: pageNumber() }
   running.add(mine)
   try {
     return await work()

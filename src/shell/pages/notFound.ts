@@ -7,7 +7,7 @@ let openings = 0
 watch(openPath, () => openings++, { flush: 'sync' })
 
 /** The number of the open page. A page that is left and opened again gets a new one, although its path is the same. */
-export const openPage = () => openings
+export const pageNumber = () => openings
 
 /** The path of the page that has found nothing to show. */
 const empty = shallowRef<string>()

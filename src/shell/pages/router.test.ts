@@ -6,7 +6,7 @@ import { sections, type Group, type Page } from './routes'
 import type { Role } from '@/records'
 
 const pages: Page[] = Object.values(sections).flat()
-const sources = import.meta.glob<string>(['/src/**/*.{ts,vue}', '!/**/*.test.ts'], {
+const sources = import.meta.glob<string>(['/src/**/*.{ts,vue}', '!/src/**/*.test.ts'], {
   eager: true,
   import: 'default',
   query: '?raw',

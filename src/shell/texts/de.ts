@@ -40,6 +40,7 @@ export default {
     draft: {
       RESUMED: 'Deine ungespeicherten Änderungen sind noch da.',
       DISCARD: 'Verwerfen',
+      ENTERED_SINCE: 'Gesendet, bis auf das, was du seitdem eingetragen hast.',
       CLASH: 'Das hat noch jemand geändert',
       WHOSE:
         'Während du daran gearbeitet hast, wurde an derselben Stelle etwas anderes gespeichert. Welche Fassung gilt?',

@@ -37,6 +37,7 @@ export default {
     draft: {
       RESUMED: 'We kept the changes you hadn’t saved.',
       DISCARD: 'Discard them',
+      ENTERED_SINCE: 'Sent, except for what you’ve entered since.',
       CLASH: 'Somebody else has changed this too',
       WHOSE:
         'While you were editing, somebody else saved something different in the same place. Which version do you want to keep?',

@@ -40,6 +40,7 @@ export default {
     draft: {
       RESUMED: 'Hemos conservado los cambios que no guardaste.',
       DISCARD: 'Descartarlos',
+      ENTERED_SINCE: 'Enviado, salvo lo que has anotado después.',
       CLASH: 'Otra persona también lo ha cambiado',
       WHOSE:
         'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión quieres conservar?',

@@ -1,6 +1,6 @@
 import type { RouteLocationRaw, Router } from 'vue-router'
 import { noteNavigation } from '@/shell/acts/acts'
-import { openPage } from '@/shell/pages/notFound'
+import { pageNumber } from '@/shell/pages/notFound'
 
 /**
  * A router that only navigates while the user is still on the current page. Use it for code that waits for an answer
@@ -9,8 +9,8 @@ import { openPage } from '@/shell/pages/notFound'
  * wait.
  */
 export function fromHere(router: Router): Router {
-  const page = openPage()
-  const isHere = () => openPage() === page
+  const page = pageNumber()
+  const isHere = () => pageNumber() === page
   const lead = (way: 'push' | 'replace') => async (to: RouteLocationRaw) => {
     if (!isHere()) return undefined
     const failure = await router[way](to)

@@ -10,13 +10,16 @@ export async function openAgendaItem(kind: AgendaKind, id: string): Promise<void
 
 /** Shows an item as it will be saved. True once it is saved, false if the user goes back to the form. */
 export const reviewAgendaItem = (review: Review) =>
-  hasSaved(
+  savedInReview(
     review.save,
     openDialog(() => import('./reviewDialog.vue'), review),
   )
 
-/** Whether `save` has succeeded. If the user closes the review while the save is on its way, this waits for the answer. */
-export async function hasSaved(save: Action, review: Promise<unknown>): Promise<boolean> {
+/**
+ * Waits until the review is closed, and then for a save that is still on its way. True if the save has succeeded. The
+ * form must take no input meanwhile: what somebody entered there would be lost.
+ */
+export async function savedInReview(save: Action, review: Promise<unknown>): Promise<boolean> {
   const { done } = save
   await review
   await until(() => !save.busy)

@@ -75,10 +75,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
     // A replaced activity was added as one of the client's own. Sending it again would add a second one.
     draft.saved(isSwapped ? undefined : sent)
     repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
-    const text = isSwapped ? t('home.activity.SAVED') : words.done()
-    // What the client has added since then stays in the form, and can be sent too.
-    if (draft.changed) return toast(text, 'success')
-    showDone(t('clients.clientside.swal.CONGRAT'), text)
+    if (draft.changed) return toast(t('kit.draft.ENTERED_SINCE'))
+    showDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
     // A client who has shared the result with the group is led to the group.
     const groupId = share && task.calEventCommunityGroup
     await router.push(

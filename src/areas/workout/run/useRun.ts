@@ -221,9 +221,9 @@ function createRun(task: () => Task) {
     settled,
 
     /**
-     * Deletes the run, unless something was entered since it was as in `before`. An answer may come so late that the
-     * client has entered more by then, or has even finished again. `sent` isn't compared, because the refusal of an
-     * earlier result changes it too.
+     * Deletes the run if it is still as it was `before` a call. Its answer may come so late that the client has entered
+     * more by then, or has even finished again. `sent` isn't compared, because the refusal of an earlier result changes
+     * it too.
      */
     forget(before: Run | null) {
       if (same({ ...stored.value, sent: before?.sent }, before)) stored.value = null

@@ -22,8 +22,8 @@ export interface Draft<Value> {
    */
   settled(): Promise<boolean>
   /**
-   * To be called after a successful save, if the form stays open. What the user has typed since then stays unsaved if
-   * the form passes what it has `sent`.
+   * To be called after a successful save, if the form stays open. If the form passes what it has `sent`, what the user
+   * has entered since then stays unsaved: the form should stay open while `changed` is true.
    */
   saved(sent?: Value): void
   /** Returns to the saved state. */
@@ -59,7 +59,8 @@ export function useDraft<Value, Destination>(
   /** Whether the editor is closed. A save that began in it may be answered later. */
   const hasLeft = () => component?.isUnmounted
   const place = copyOf(destination) as Destination
-  const left = drafts?.latest((other) => same(other, place))
+  const latest = () => drafts?.latest((other) => same(other, place))
+  const left = latest()
   const begun = isNew && copyOf(left?.base ?? current())
   const stored = () => (isNew ? (begun as Value) : current())
   /** The last known result of `stored`. */
@@ -68,7 +69,7 @@ export function useDraft<Value, Destination>(
   const value = ref(copyOf(left ? left.value : heard)) as Ref<Value>
   /** The saved state from which the value was made. */
   let base = left?.base ?? heard
-  let sent: { value: Value; heard: Value } | undefined
+  let lastSent: { value: Value; heard: Value } | undefined
   let saving: UserAction | undefined
   /** The value that this editor has stored on the device, if it has stored one. */
   let kept = left?.value
@@ -122,20 +123,20 @@ export function useDraft<Value, Destination>(
       follow()
       return settled()
     }
-    sent = { value: copyOf(value.value), heard }
+    lastSent = { value: copyOf(value.value), heard }
     if (saving) saving.heard = connection.seenVersion
     return true
   }
 
   /** False if the stored draft is gone, or belongs to another editor, which the user has opened for the same record. */
   function isStillKept(): boolean {
-    return kept !== undefined && same(drafts?.latest((other) => same(other, place))?.value, kept)
+    return kept !== undefined && same(latest()?.value, kept)
   }
 
   function keep(): void {
     if (!drafts || connection.userId.value !== author || (hasLeft() && !isStillKept())) return
     if (changed.value) drafts.keep(place, value.value, base)
-    else if (kept !== undefined) drafts.discard(place)
+    else if (isStillKept()) drafts.discard(place)
     kept = changed.value ? copyOf(value.value) : undefined
   }
 
@@ -145,13 +146,13 @@ export function useDraft<Value, Destination>(
     keep()
   }
 
-  function saved(given?: Value): void {
+  function saved(sent?: Value): void {
     listen()
     // The backend may have changed the saved values, which are taken over. What was typed since the save is kept.
-    if (sent && sent.heard !== heard) {
-      put(copyOf(merged(sent.value, value.value, heard, mergeRules).value))
+    if (lastSent && lastSent.heard !== heard) {
+      put(copyOf(merged(lastSent.value, value.value, heard, mergeRules).value))
       startFrom(heard)
-    } else startFrom(given ?? (hasLeft() && sent ? sent.value : value.value))
+    } else startFrom(sent ?? (hasLeft() && lastSent ? lastSent.value : value.value))
   }
 
   function discard(): void {
