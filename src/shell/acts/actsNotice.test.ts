@@ -10,7 +10,7 @@ import { connection } from '@/shell/live'
 import ActsNotice from './actsNotice.vue'
 
 test.each([
-  ['outcome-unknown', /^The results of “Legs”\s*We can’t tell/],
+  ['outcome-unknown', /^Sending the results of “Legs”\s*We can’t tell/],
   ['gone-meanwhile', /weren’t sent(?!.*still on this device)/s],
   ['changed-meanwhile', /weren’t sent.*still on this device/s],
 ])('a workout’s results that were refused as %s', async (reason, told) => {

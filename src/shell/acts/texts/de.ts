@@ -9,7 +9,7 @@ export default {
     DONE: 'Doch noch erledigt: __title__',
     REFUSED: 'Das hat nicht geklappt: __title__',
     NOT_SENT: 'Deine Nachricht wurde nicht gesendet',
-    RESULTS: 'Die Ergebnisse von „__title__“',
+    RESULTS: 'Ergebnisse von „__title__“ senden',
     RESULTS_NOT_SENT: 'Die Ergebnisse von „__title__“ wurden nicht gesendet',
     STILL_HERE:
       'Alles, was du eingetragen hast, ist noch auf diesem Gerät. Öffne das Workout und schließe es noch einmal ab.',

@@ -6,7 +6,7 @@ export default {
     DONE: 'Done after all: __title__',
     REFUSED: 'This wasn’t done: __title__',
     NOT_SENT: 'Your message wasn’t sent',
-    RESULTS: 'The results of “__title__”',
+    RESULTS: 'Sending the results of “__title__”',
     RESULTS_NOT_SENT: 'The results of “__title__” weren’t sent',
     STILL_HERE: 'Everything you entered is still on this device. Open the workout and finish it again.',
   },

@@ -9,7 +9,7 @@ export default {
     DONE: 'Ya se ha completado: __title__',
     REFUSED: 'No se ha podido completar: __title__',
     NOT_SENT: 'Tu mensaje no se ha enviado',
-    RESULTS: 'Los resultados de «__title__»',
+    RESULTS: 'Enviar los resultados de «__title__»',
     RESULTS_NOT_SENT: 'Los resultados de «__title__» no se han enviado',
     STILL_HERE:
       'Todo lo que anotaste sigue en este dispositivo. Abre el entrenamiento y vuelve a terminarlo.',
