@@ -29,12 +29,12 @@ export async function sendWithoutDraft<Form, Result>(
   const draft = latest()
   const answer = send()
   drafts.discard(place)
-  const older = latest()
+  const rest = latest()
   try {
     return await answer
   } catch (error) {
     // The user may have begun something else since.
-    if (draft && same(latest(), older)) drafts.keep(place, draft.value, draft.base)
+    if (draft && same(latest(), rest)) drafts.keep(place, draft.value, draft.base)
     throw error
   }
 }

@@ -53,6 +53,19 @@ test('unsaved work also comes back if the storage has no room for a copy', async
   expect(drafts.latest()?.value.name).toBe('Arms')
 })
 
+test('work that is discarded does not come back, even if the storage had no room for its last changes', async () => {
+  const { drafts, edit } = await visit()
+  const draft = edit('eva')
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('The storage is full')
+  })
+  draft.value.name = 'Arms and legs'
+  await nextTick()
+  full.mockRestore()
+  draft.discard()
+  expect(drafts.latest()).toBeUndefined()
+})
+
 test('the next person finds none of it, nor is it left on the device', async () => {
   expect((await visit('other')).drafts.latest()).toBeUndefined()
   expect((await visit()).drafts.latest()).toBeUndefined()

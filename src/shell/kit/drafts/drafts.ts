@@ -12,7 +12,8 @@ export interface KeptDraft<Value, Destination> {
 export interface Drafts<Value, Destination> {
   /** The newest draft whose destination fits. */
   latest(fits?: (destination: Destination) => boolean): KeptDraft<Value, Destination> | undefined
-  keep(destination: Destination, value: Value, base?: Value): void
+  /** False if the browser's storage is full or forbidden. What was stored before is then still there. */
+  keep(destination: Destination, value: Value, base?: Value): boolean
   discard(destination: Destination): void
 }
 
@@ -100,11 +101,13 @@ function read(key: string): unknown[] {
   }
 }
 
-function write(key: string, kept: unknown[]): void {
+function write(key: string, kept: unknown[]): boolean {
   try {
     if (kept.length > 0) localStorage.setItem(key, toJson(kept.slice(0, most)))
     else localStorage.removeItem(key)
+    return true
   } catch {
-    // If the storage is full or forbidden, drafts are lost when the editor closes.
+    // Drafts are then lost when the editor closes.
+    return false
   }
 }

@@ -135,9 +135,12 @@ export function useDraft<Value, Destination>(
 
   function keep(): void {
     if (!drafts || connection.userId.value !== author || (hasLeft() && !isStillKept())) return
-    if (changed.value) drafts.keep(place, value.value, base)
-    else if (isStillKept()) drafts.discard(place)
-    kept = changed.value ? copyOf(value.value) : undefined
+    if (changed.value) {
+      if (drafts.keep(place, value.value, base)) kept = copyOf(value.value)
+      return
+    }
+    if (isStillKept()) drafts.discard(place)
+    kept = undefined
   }
 
   function startFrom(start: Value): void {
