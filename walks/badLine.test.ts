@@ -186,6 +186,25 @@ test.each([
   expect(await coach.evaluate(`${task}.workout.${last}.reps`)).toBe(corrected)
 })
 
+test('Eva stays in a workout to which she has added something before “Finish” is answered', async () => {
+  const { eva, reps, task } = await begun(workouts[7]!)
+  await reps.nth(0).fill('8')
+  await press(eva, 'Save')
+  await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
+  await eva.getByLabel('4 / 5').check()
+  await press(eva, 'Back')
+  await reps.nth(1).fill('9')
+  findLine()
+  await eva.getByText('Sent, except for what you’ve entered since.').waitFor()
+  expect([await reps.nth(0).inputValue(), await reps.nth(1).inputValue()]).toEqual(['8', '9'])
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  await eva.waitForURL('**/inicio')
+  await coach.waitForFunction(
+    `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets[1].reps === '9'`,
+  )
+})
+
 test('a comment that Eva changes before its answer comes reaches her coach with the new text', async () => {
   const { eva, task } = await begun(workouts[5]!)
   const dialog = eva.getByRole('dialog')

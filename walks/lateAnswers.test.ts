@@ -22,7 +22,7 @@ interface Form {
   open(page: Window): Promise<unknown>
   fields(page: Window): [Locator, Locator]
   send(page: Window): Promise<unknown>
-  /** What the client reads once it has arrived, if nothing was added. */
+  /** What the client reads once everything has arrived. */
   sent: string
   /** The button that opens a sent form again, if the page shows only what was sent. */
   edit?: string
@@ -65,8 +65,8 @@ const enter = async (field: Locator) => ((await isCheckbox(field)) ? field.check
 const isEntered = async (field: Locator) =>
   (await isCheckbox(field)) ? field.isChecked() : (await field.inputValue()) === '5'
 
-/** Sends the form. The answer is lost, and comes only after `meanwhile`. The client then reads `told`. */
-async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise<void>, told: string) {
+/** Sends the form. The answer is lost, and comes only after the client has entered more `meanwhile`. */
+async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise<void>): Promise<void> {
   // The application loads its other pages in advance. Without them the client couldn't go back.
   await page.waitForLoadState('networkidle')
   line.losesAnswers = true
@@ -79,7 +79,7 @@ async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise
   } finally {
     line.isGone = line.losesAnswers = false
   }
-  await page.getByText(told).first().waitFor()
+  await page.getByText('Sent, except for what you’ve entered since.').waitFor()
 }
 
 test.each(Object.entries(forms))(
@@ -90,7 +90,7 @@ test.each(Object.entries(forms))(
     await form.open(eva)
     const [first, second] = form.fields(eva)
     await first.waitFor()
-    await sendSlowly(eva, form, () => enter(first), 'Sent, except for what you’ve entered since.')
+    await sendSlowly(eva, form, () => enter(first))
     await eva.reload()
     if (form.edit) await press(eva, form.edit)
     expect(await isEntered(first)).toBe(true)
@@ -102,12 +102,13 @@ test.each(Object.entries(forms))(
       if (form.edit) await press(eva, form.edit)
       await enter(second)
     }
-    await sendSlowly(eva, form, openAgain, form.sent)
+    await sendSlowly(eva, form, openAgain)
     await eva.reload()
     if (form.edit) await press(eva, form.edit)
     expect([await isEntered(first), await isEntered(second)]).toEqual([true, true])
 
     await form.send(eva)
+    await eva.getByText(form.sent).first().waitFor()
     await first.waitFor({ state: 'detached' })
     const drafts = `Object.keys(localStorage).filter((key) => key.startsWith('drafts'))`
     expect(await eva.evaluate(drafts)).toEqual([])

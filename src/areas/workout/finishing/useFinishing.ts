@@ -1,7 +1,7 @@
 import { getCurrentInstance } from 'vue'
 import { useRouter } from 'vue-router'
 import { sharingOf } from '@/records/workout'
-import { addDraft, callWhileLoading, confirmed, showDone, useAction } from '@/shell/kit'
+import { addDraft, callWhileLoading, confirmed, showDone, toast, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { connection, qvCall } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
@@ -51,14 +51,15 @@ export function useFinishing() {
       run.comments.sendAll(),
     ])
     postFeedback(task, comments)
+    run.forget(sent)
+    // What was entered since stays, and has to be finished too.
+    if (run.stored) return toast(t('kit.draft.ENTERED_SINCE'))
     showDone(
       t('clients.clientside.swal.CONGRAT'),
       task.completed
         ? t('clients.clientside.swal.TRAINEDITEDSUCCESSFULLY')
         : t('clients.clientside.swal.TRAINSAVEDSUCCESSFULLY'),
     )
-    // What was entered since stays.
-    run.forget(sent)
     // `replace`, so that the browser's back button doesn't lead into the finished workout.
     await router.replace(placeAfterFinishing(run))
   })

@@ -22,10 +22,11 @@ export interface Draft<Value> {
    */
   settled(): Promise<boolean>
   /**
-   * To be called after a successful save, if the form stays open. If the form passes what it has `sent`, what the user
-   * has entered since then stays unsaved: the form should stay open while `changed` is true.
+   * To be called after a successful save. If the form passes what it has `sent`, what the user has entered since then
+   * stays unsaved, also in a form that was opened for the same record meanwhile. The answer is then false: the form
+   * should stay open, and say so.
    */
-  saved(sent?: Value): void
+  saved(sent?: Value): boolean
   /** Returns to the saved state. */
   discard(): void
 }
@@ -149,13 +150,15 @@ export function useDraft<Value, Destination>(
     keep()
   }
 
-  function saved(sent?: Value): void {
+  function saved(sent?: Value): boolean {
+    const isContinued = hasLeft() && !!latest() && !isStillKept()
     listen()
     // The backend may have changed the saved values, which are taken over. What was typed since the save is kept.
     if (lastSent && lastSent.heard !== heard) {
       put(copyOf(merged(lastSent.value, value.value, heard, mergeRules).value))
       startFrom(heard)
     } else startFrom(sent ?? (hasLeft() && lastSent ? lastSent.value : value.value))
+    return !changed.value && !isContinued
   }
 
   function discard(): void {
