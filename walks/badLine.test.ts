@@ -157,6 +157,21 @@ function findLine(): void {
   line.isGone = line.losesAnswers = false
 }
 
+/** Opens the comment on the first exercise. */
+async function openComment(eva: Window): Promise<void> {
+  await eva.getByRole('button', { name: 'Comment' }).first().click()
+  await eva.getByRole('dialog').waitFor()
+}
+
+async function writeComment(eva: Window, text: string): Promise<void> {
+  const dialog = eva.getByRole('dialog')
+  await dialog.getByRole('textbox').fill(text)
+  await dialog.getByRole('button', { name: 'Save' }).click()
+}
+
+const hasComment = (task: string, text: string) =>
+  `${task}.workout.exercises.some(({ comment }) => comment?.comment === '${text}')`
+
 test.each([
   ['is answered', 3, ''],
   ['is answered, and corrected by her coach,', 4, '3'],
@@ -186,49 +201,44 @@ test.each([
   expect(await coach.evaluate(`${task}.workout.${last}.reps`)).toBe(corrected)
 })
 
-test('Eva stays in a workout to which she has added something before “Finish” is answered', async () => {
+test('what Eva corrects and removes before “Finish” is answered can be sent too, without a question', async () => {
   const { eva, reps, task } = await begun(workouts[7]!)
-  await reps.nth(0).fill('8')
+  await reps.nth(0).fill('80')
+  await reps.nth(1).fill('99')
   await press(eva, 'Save')
   await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
   await eva.getByLabel('4 / 5').check()
   await press(eva, 'Back')
-  await reps.nth(1).fill('9')
+  await reps.nth(0).fill('8')
+  await reps.nth(1).fill('')
+  await openComment(eva)
+  await writeComment(eva, 'It pinches')
+  await eva.getByText('Kept on this device').waitFor()
   findLine()
   await eva.getByText('Sent, except for what you’ve entered since.').waitFor()
-  expect([await reps.nth(0).inputValue(), await reps.nth(1).inputValue()]).toEqual(['8', '9'])
+  await coach.waitForFunction(hasComment(task, 'It pinches'))
   await press(eva, 'Save')
   await press(eva, 'Finish')
   await eva.waitForURL('**/inicio')
-  await coach.waitForFunction(
-    `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets[1].reps === '9'`,
-  )
+  const sets = `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets`
+  await expect.poll(() => coach.evaluate(`${sets}.slice(0, 2).map(({ reps }) => reps)`)).toEqual(['8', ''])
 })
 
 test('a comment that Eva changes before its answer comes reaches her coach with the new text', async () => {
   const { eva, task } = await begun(workouts[5]!)
-  const dialog = eva.getByRole('dialog')
-  const openComment = () => eva.getByRole('button', { name: 'Comment' }).first().click()
-  async function write(text: string) {
-    await dialog.getByRole('textbox').fill(text)
-    await dialog.getByRole('button', { name: 'Save' }).click()
-  }
-  const has = (text: string) =>
-    `${task}.workout.exercises.some(({ comment }) => comment?.comment === '${text}')`
-  await openComment()
-  await dialog.waitFor()
-  await withoutAnswer(() => write('It pinches'), has('It pinches'))
+  await openComment(eva)
+  await withoutAnswer(() => writeComment(eva, 'It pinches'), hasComment(task, 'It pinches'))
   await eva.getByText('No connection').waitFor()
   await press(eva, 'Save')
   await press(eva, 'Back')
-  await openComment()
-  await write('It pinches a lot')
+  await openComment(eva)
+  await writeComment(eva, 'It pinches a lot')
   await eva.getByText('Kept on this device').waitFor()
   findLine()
   await eva.getByText('Done after all').waitFor()
   await press(eva, 'Save')
   await press(eva, 'Finish')
-  await coach.waitForFunction(has('It pinches a lot'))
+  await coach.waitForFunction(hasComment(task, 'It pinches a lot'))
 })
 
 test('what Eva enters while “Do it again” is on its way stays', async () => {

@@ -26,6 +26,8 @@ interface Form {
   sent: string
   /** The button that opens a sent form again, if the page shows only what was sent. */
   edit?: string
+  /** Whether the client’s home page leads back to what she has not sent. */
+  isListed?: boolean
 }
 
 const forms: Record<string, Form> = {
@@ -38,6 +40,7 @@ const forms: Record<string, Form> = {
       await page.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
     },
     sent: 'Your answers have been sent.',
+    isListed: true,
   },
   'the result of an activity': {
     async open(page) {
@@ -62,10 +65,11 @@ const forms: Record<string, Form> = {
 
 const isCheckbox = async (field: Locator) => (await field.getAttribute('type')) === 'checkbox'
 const enter = async (field: Locator) => ((await isCheckbox(field)) ? field.check() : field.fill('5'))
+const empty = async (field: Locator) => ((await isCheckbox(field)) ? field.uncheck() : field.fill(''))
 const isEntered = async (field: Locator) =>
   (await isCheckbox(field)) ? field.isChecked() : (await field.inputValue()) === '5'
 
-/** Sends the form. The answer is lost, and comes only after the client has entered more `meanwhile`. */
+/** Sends the form. The answer is lost, and comes only after the client has changed something `meanwhile`. */
 async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise<void>): Promise<void> {
   // The application loads its other pages in advance. Without them the client couldn't go back.
   await page.waitForLoadState('networkidle')
@@ -83,7 +87,7 @@ async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise
 }
 
 test.each(Object.entries(forms))(
-  'what a client adds to %s while the answer is late stays there, and can be sent too',
+  'what a client changes in %s while the answer is late stays there, and can be sent too',
   async (_, form) => {
     const eva = await openPhone(app)
     await eva.waitForLoadState('networkidle')
@@ -92,6 +96,10 @@ test.each(Object.entries(forms))(
     await first.waitFor()
     await sendSlowly(eva, form, () => enter(first))
     await eva.reload()
+    if (form.isListed) {
+      await eva.goBack()
+      await form.open(eva)
+    }
     if (form.edit) await press(eva, form.edit)
     expect(await isEntered(first)).toBe(true)
 
@@ -107,6 +115,8 @@ test.each(Object.entries(forms))(
     if (form.edit) await press(eva, form.edit)
     expect([await isEntered(first), await isEntered(second)]).toEqual([true, true])
 
+    await sendSlowly(eva, form, () => empty(second))
+    expect([await isEntered(first), await isEntered(second)]).toEqual([true, false])
     await form.send(eva)
     await eva.getByText(form.sent).first().waitFor()
     await first.waitFor({ state: 'detached' })

@@ -1,4 +1,5 @@
 import { useLocalStorage } from '@vueuse/core'
+import { effectScope } from 'vue'
 import type { CommentPlace } from '@/records/workout'
 import { connection, qvCall } from '@/shell/live'
 
@@ -12,11 +13,14 @@ const keyOf = ({ _type, _exerciseData: data, _superSetId, _superSetExerciseId }:
  * result.
  */
 export function useUnsentComments(taskId: string) {
-  const unsent = useLocalStorage<Record<string, Written> | null>(
-    `unsentComments-${connection.userId.value}-${taskId}`,
-    null,
-    { serializer: { read: JSON.parse, write: JSON.stringify }, flush: 'sync' },
-  )
+  // Outlives the workout's screen, like the run: the result may be answered later, and takes these comments along.
+  const unsent = effectScope(true).run(() =>
+    useLocalStorage<Record<string, Written> | null>(
+      `unsentComments-${connection.userId.value}-${taskId}`,
+      null,
+      { serializer: { read: JSON.parse, write: JSON.stringify }, flush: 'sync' },
+    ),
+  )!
 
   async function send(written: Written): Promise<void> {
     const { place, text, date } = written

@@ -50,10 +50,11 @@ export function useFinishing() {
       // there is one.
       run.comments.sendAll(),
     ])
+    // Without a line, the client may have written more comments since.
+    await run.comments.sendAll()
     postFeedback(task, comments)
-    run.forget(sent)
-    // What was entered since stays, and has to be finished too.
-    if (run.stored) return toast(t('kit.draft.ENTERED_SINCE'))
+    // A photo may still be on its way to the form.
+    if (!run.markArrived(sent) || finish.uploading) return toast(t('kit.draft.ENTERED_SINCE'))
     showDone(
       t('clients.clientside.swal.CONGRAT'),
       task.completed

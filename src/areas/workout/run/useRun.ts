@@ -146,6 +146,12 @@ function createRun(task: () => Task) {
     return spent < halfADay ? timeSpent(spent) : undefined
   }
 
+  /** Deletes the run if it still has the same entries as `before` a call, whose answer may come late. */
+  function forget(before: Run | null): void {
+    const entriesIn = (run: Run | null) => run && [run.startDate, closed(run.items), run.summary]
+    if (same(entriesIn(stored.value), entriesIn(before))) stored.value = null
+  }
+
   async function settled(): Promise<boolean> {
     const { clashes = [], decided } = both.value ?? {}
     if (clashes.length === 0) return true
@@ -205,7 +211,7 @@ function createRun(task: () => Task) {
         write({ startDate: now().getTime() })
     },
 
-    /** Returns the run as it is sent, for `forget`. */
+    /** Returns the run as it is sent, for `markArrived`. */
     handOver(): Run {
       markRefused(task()._id, false)
       write({ items: closed(items.value), sent: true })
@@ -221,13 +227,22 @@ function createRun(task: () => Task) {
     settled,
 
     /**
-     * Deletes the run if it is still as it was `before` a call. Its answer may come so late that the client has entered
-     * more by then, or has even finished again. `sent` isn't compared, because the refusal of an earlier result changes
-     * it too.
+     * What was `sent` has arrived. The answer may be so late that the client has entered more by then, which is false
+     * unless that was sent too. It corrects what has arrived: compared with an older result, her own entries would look
+     * like somebody else's.
      */
-    forget(before: Run | null) {
-      if (same({ ...stored.value, sent: before?.sent }, before)) stored.value = null
+    markArrived(sent: Run): boolean {
+      forget(sent)
+      const run = stored.value
+      // She may also have begun the workout anew.
+      if (run?.startDate !== sent.startDate) return true
+      const summary = { comments: '', images: [], day: day.value, ...sent.summary }
+      const beganBeforeResult = run.beganBeforeResult || !run.corrects
+      stored.value = { ...run, corrects: { items: sent.items, summary }, beganBeforeResult }
+      return !!run.sent
     },
+
+    forget,
   })
 }
 

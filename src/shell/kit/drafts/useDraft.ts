@@ -151,14 +151,16 @@ export function useDraft<Value, Destination>(
   }
 
   function saved(sent?: Value): boolean {
-    const isContinued = hasLeft() && !!latest() && !isStillKept()
+    const hasNewerDraft = hasLeft() && !!latest() && !isStillKept()
+    // What the user has changed back or removed since then differs from this, and not from the record as it was before.
+    if (sent) base = sent
     listen()
     // The backend may have changed the saved values, which are taken over. What was typed since the save is kept.
     if (lastSent && lastSent.heard !== heard) {
       put(copyOf(merged(lastSent.value, value.value, heard, mergeRules).value))
       startFrom(heard)
     } else startFrom(sent ?? (hasLeft() && lastSent ? lastSent.value : value.value))
-    return !changed.value && !isContinued
+    return !changed.value && !hasNewerDraft
   }
 
   function discard(): void {
