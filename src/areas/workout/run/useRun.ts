@@ -146,10 +146,16 @@ function createRun(task: () => Task) {
     return spent < halfADay ? timeSpent(spent) : undefined
   }
 
+  const enteredIn = ({ items, summary }: Run): Entered => ({
+    items: closed(items),
+    summary: { comments: '', images: [], day: day.value, ...summary },
+  })
+
   /** Deletes the run if it still has the same entries as `before` a call, whose answer may come late. */
   function forget(before: Run | null): void {
-    const entriesIn = (run: Run | null) => run && [run.startDate, closed(run.items), run.summary]
-    if (same(entriesIn(stored.value), entriesIn(before))) stored.value = null
+    const run = stored.value
+    if (run?.startDate === before?.startDate && same(run && enteredIn(run), before && enteredIn(before)))
+      stored.value = null
   }
 
   async function settled(): Promise<boolean> {
@@ -227,18 +233,17 @@ function createRun(task: () => Task) {
     settled,
 
     /**
-     * What was `sent` has arrived. The answer may be so late that the client has entered more by then, which is false
-     * unless that was sent too. It corrects what has arrived: compared with an older result, her own entries would look
-     * like somebody else's.
+     * The result that was `sent` has arrived. False if the client has entered more since and hasn't finished again. Her
+     * later entries are then compared with this result: with an older one, what she has corrected would count as
+     * somebody else's change.
      */
     markArrived(sent: Run): boolean {
       forget(sent)
       const run = stored.value
-      // She may also have begun the workout anew.
+      // The client may also have begun the workout anew.
       if (run?.startDate !== sent.startDate) return true
-      const summary = { comments: '', images: [], day: day.value, ...sent.summary }
       const beganBeforeResult = run.beganBeforeResult || !run.corrects
-      stored.value = { ...run, corrects: { items: sent.items, summary }, beganBeforeResult }
+      stored.value = { ...run, corrects: enteredIn(sent), beganBeforeResult }
       return !!run.sent
     },
 

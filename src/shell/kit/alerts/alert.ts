@@ -2,7 +2,7 @@ import { hasLeftPage } from '@/shell/acts/acts'
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
 import GenericAlert from './genericAlert.vue'
-import { toast } from './toasts'
+import { takeBackToast, toast } from './toasts'
 
 export interface AlertOptions {
   title?: string
@@ -111,6 +111,8 @@ export function showDone(title: string, text?: string, timer = 1500): void {
  * instead, which doesn't interrupt what they are doing there.
  */
 export async function showDoneAndWait(title: string, text: string | undefined, timer: number): Promise<void> {
+  // The rest has arrived now, too.
+  takeBackToast(t('kit.draft.ENTERED_SINCE'))
   if (hasLeftPage()) toast(wordsIn(text ?? title), 'success')
   else await showAlertAndWait({ title, text, icon: 'success', buttons: false, timer })
 }

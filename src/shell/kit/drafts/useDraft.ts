@@ -83,6 +83,8 @@ export function useDraft<Value, Destination>(
     // The unsaved work from before was on its way and has arrived: it is no change of somebody else.
     if (resumed.value && same(heard, left?.value)) base = heard
     follow()
+    // The base has changed, even if the value hasn't.
+    keep()
   }
 
   /** Changes the value in place, because components hold references to this object. */
@@ -152,7 +154,7 @@ export function useDraft<Value, Destination>(
 
   function saved(sent?: Value): boolean {
     const hasNewerDraft = hasLeft() && !!latest() && !isStillKept()
-    // What the user has changed back or removed since then differs from this, and not from the record as it was before.
+    // The user's later changes are compared with what was sent. Otherwise a value that was removed since would return.
     if (sent) base = sent
     listen()
     // The backend may have changed the saved values, which are taken over. What was typed since the save is kept.
