@@ -120,10 +120,14 @@ test('what nobody has touched follows the record, also under work that was left 
 test('nobody is asked about unsaved work that was on its way and arrives while he goes on with it', async () => {
   const { drafts, useDraft } = await visit()
   const record = shallowRef(stored)
-  const draft = useDraft(() => record.value, { drafts, destination: { clientId: 'eva' } })
+  const open = () => useDraft(() => record.value, { drafts, destination: { clientId: 'eva' } })
+  const draft = open()
   draft.value.name = 'Arms and back'
+  await nextTick()
   record.value = { ...stored, name: 'Arms' }
   expect(await draft.settled()).toBe(true)
+  // Also after a reload, which begins with what is stored.
+  expect(await open().settled()).toBe(true)
   expect(asksWhoseCounts).not.toHaveBeenCalled()
   expect(draft).toMatchObject({ value: { name: 'Arms and back' }, changed: true })
 })
