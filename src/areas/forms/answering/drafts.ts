@@ -1,6 +1,6 @@
 import type { Question } from '@/records/forms'
 import { defineDrafts } from '@/shell/kit'
-import { same } from '@/store'
+import { merged, same } from '@/store'
 
 /** By the place of the question, and not a list: two equal answers are two. */
 type Answers = Record<number, string>
@@ -12,10 +12,13 @@ export const answersOf = (questions: Question[] = []): Answers => ({
 export const answerDrafts = defineDrafts<Answers, { id?: string; asked: string[] }>('answersByPlace')
 
 /**
- * Whether the client has entered more after sending these answers. Answers that she began here and has sent from another
- * device don't count.
+ * Whether the client has entered more than these answers, which she has sent. Other answers that she began here before
+ * she sent these from another device don't count.
  */
 export function hasMoreToSend(id: string | undefined, questions: Question[] | undefined): boolean {
   const draft = answerDrafts.latest((place) => place.id === id)
-  return same(draft?.base, answersOf(questions))
+  if (!draft) return false
+  const sent = answersOf(questions)
+  const { value, clashes } = merged(draft.base ?? sent, draft.value, sent)
+  return clashes.length === 0 && !same(value, sent)
 }

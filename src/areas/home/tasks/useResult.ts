@@ -74,7 +74,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
     } else await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
     repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
     // A replaced activity was added as one of the client's own. Sending it again would add a second one.
-    if (!draft.saved(isSwapped ? undefined : sent) && !isSwapped) return toast(t('kit.draft.ENTERED_SINCE'))
+    if (isSwapped) draft.saved()
+    else if (!draft.saved(sent)) return toast(t('kit.draft.ENTERED_SINCE'))
     showDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
     // A client who has shared the result with the group is led to the group.
     const groupId = share && task.calEventCommunityGroup

@@ -77,8 +77,10 @@ export function useDayForm(
   })
 
   const result = computed(() => {
-    const { extraFood, water, comment } = draft.value
-    return { meals: resultsOf(meals.value), extraFood, water, comment: comment.trim(), showMacros: true }
+    const { extraFood, water, comment: typed } = draft.value
+    // Sent as it was typed, like all other entries: otherwise the record would differ from them.
+    const comment = typed.trim() && typed
+    return { meals: resultsOf(meals.value), extraFood, water, comment, showMacros: true }
   })
 
   return {

@@ -18,7 +18,8 @@ export function useUnsentComments(taskId: string) {
     useLocalStorage<Record<string, Written> | null>(
       `unsentComments-${connection.userId.value}-${taskId}`,
       null,
-      { serializer: { read: JSON.parse, write: JSON.stringify }, flush: 'sync' },
+      // Not written with `flush: 'sync'`: of two answers that come at once, only the first would be noted.
+      { serializer: { read: JSON.parse, write: JSON.stringify } },
     ),
   )!
 

@@ -43,18 +43,17 @@ export function useFinishing() {
     const sent = run.handOver()
     const sharing = sharingOf(task, share)
     const answer = qvCall('setWorkoutResults', task._id, items, general, images, sharing, ...byWhom)
-    answer.catch(run.takeBack)
+    answer.then(() => run.markArrived(sent), run.takeBack)
     await Promise.all([
       answer,
       // Sent after the result: the backend accepts a comment on an exercise that the coach has removed only once
       // there is one.
       run.comments.sendAll(),
     ])
-    // Without a line, the client may have written more comments since.
+    // Those that the client has written since pressing "Finish".
     await run.comments.sendAll()
     postFeedback(task, comments)
-    // A photo may still be on its way to the form.
-    if (!run.markArrived(sent) || finish.uploading) return toast(t('kit.draft.ENTERED_SINCE'))
+    if ((run.isUnderWay && !run.isSent) || finish.uploading) return toast(t('kit.draft.ENTERED_SINCE'))
     showDone(
       t('clients.clientside.swal.CONGRAT'),
       task.completed

@@ -106,10 +106,12 @@ function createRun(task: () => Task) {
   }
 
   const isSent = computed(() => !!stored.value?.sent)
+  /** How many results this page has sent that are not answered yet. */
+  const unanswered = ref(0)
   // If the page was closed before the backend answered, the run is still stored. It is deleted once the task has its
   // result.
   watch(
-    () => isSent.value && task().completed && same(entered.value, saved.value),
+    () => isSent.value && unanswered.value === 0 && task().completed && same(entered.value, saved.value),
     (hasArrived) => {
       if (hasArrived) stored.value = null
     },
@@ -221,11 +223,13 @@ function createRun(task: () => Task) {
     handOver(): Run {
       markRefused(task()._id, false)
       write({ items: closed(items.value), sent: true })
+      unanswered.value++
       return stored.value!
     },
 
     /** The result that was handed over has been refused. */
     takeBack() {
+      unanswered.value--
       if (stored.value) stored.value = { ...stored.value, sent: false }
     },
 
@@ -233,18 +237,17 @@ function createRun(task: () => Task) {
     settled,
 
     /**
-     * The result that was `sent` has arrived. False if the client has entered more since and hasn't finished again. Her
-     * later entries are then compared with this result: with an older one, what she has corrected would count as
-     * somebody else's change.
+     * The result that was `sent` has arrived. What the client has entered since stays, and is compared with this result:
+     * with an older one, what she has corrected would count as somebody else's change.
      */
-    markArrived(sent: Run): boolean {
+    markArrived(sent: Run) {
+      unanswered.value--
       forget(sent)
       const run = stored.value
       // The client may also have begun the workout anew.
-      if (run?.startDate !== sent.startDate) return true
+      if (run?.startDate !== sent.startDate) return
       const beganBeforeResult = run.beganBeforeResult || !run.corrects
       stored.value = { ...run, corrects: enteredIn(sent), beganBeforeResult }
-      return !!run.sent
     },
 
     forget,

@@ -83,8 +83,8 @@ export function useDraft<Value, Destination>(
     // The unsaved work from before was on its way and has arrived: it is no change of somebody else.
     if (resumed.value && same(heard, left?.value)) base = heard
     follow()
-    // The base has changed, even if the value hasn't.
-    keep()
+    // So that after a reload nobody is asked about a change that the draft already has.
+    if (!hasLeft()) keep()
   }
 
   /** Changes the value in place, because components hold references to this object. */
