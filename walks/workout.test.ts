@@ -277,8 +277,9 @@ test('the timer goes by the clock, also without a signal, and pauses when the wo
   await eva.clock.pauseAt(Date.now() + 10_000)
   const time = () => eva.getByRole('timer').last().innerText()
 
-  await eva.context().setOffline(true)
   await app.withoutBackend(async () => {
+    // Only now: the browser never reports the end of a connection that is just being made when the device goes offline.
+    await eva.context().setOffline(true)
     await eva.clock.runFor(3000)
     await eva.getByText('No connection. Carry on').waitFor()
     await press(eva, 'Timer')
