@@ -1,4 +1,14 @@
-import { computed, inject, provide, reactive, ref, shallowRef, watch, type InjectionKey } from 'vue'
+import {
+  computed,
+  getCurrentInstance,
+  inject,
+  provide,
+  reactive,
+  ref,
+  shallowRef,
+  watch,
+  type InjectionKey,
+} from 'vue'
 import { executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type SetResult, type WorkoutItem } from '@/records/training'
 import {
@@ -55,6 +65,7 @@ export function provideRun(task: () => Task) {
 
 function createRun(task: () => Task) {
   forgetArrivedRun(task())
+  const screen = getCurrentInstance()
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
   const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
@@ -244,6 +255,8 @@ function createRun(task: () => Task) {
       unanswered.value--
       forget(sent)
       const run = stored.value
+      // A screen that was left never gets the new result: it would take the sets in `sent` for removed ones.
+      if (screen?.isUnmounted) return
       // The client may also have begun the workout anew.
       if (run?.startDate !== sent.startDate) return
       const beganBeforeResult = run.beganBeforeResult || !run.corrects
