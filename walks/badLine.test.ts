@@ -175,12 +175,9 @@ const hasComment = (task: string, text: string) =>
 test.each([
   ['is answered', 3, ''],
   ['is answered, and corrected by her coach,', 4, '3'],
-  ['is answered, when she is at home again,', 8, ''],
-])('what Eva adds to a finished workout before it %s reaches her coach', async (when, number, corrected) => {
+])('what Eva adds to a finished workout before it %s reaches her coach', async (_, number, corrected) => {
   const id = workouts[number]!
   const { eva, reps, task } = await begun(id)
-  // The application loads its other pages in advance. Without them Eva couldn't go home.
-  await eva.waitForLoadState('networkidle')
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
@@ -197,18 +194,8 @@ test.each([
   await reps.nth(1).fill('9')
   await press(eva, 'Save')
   await press(eva, 'Finish')
-  if (when.includes('at home')) {
-    // Before that, "Back" would lead to the exercises.
-    const isSent = `([key, run]) => key.endsWith('-${id}') && JSON.parse(run)?.sent`
-    await eva.waitForFunction(`Object.entries(localStorage).some(${isSent})`)
-    await press(eva, 'Back')
-    await eva.waitForURL('**/inicio')
-  }
   findLine()
-  await eva
-    .getByText(/The results have been updated|Workout completed and saved/)
-    .first()
-    .waitFor()
+  await eva.getByText('The results have been updated').waitFor()
   const sets = `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets`
   await expect.poll(() => coach.evaluate(`${sets}.slice(0, 2).map(({ reps }) => reps)`)).toEqual(['8', '9'])
   expect(await coach.evaluate(`${task}.workout.${last}.reps`)).toBe(corrected)

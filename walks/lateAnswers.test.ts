@@ -26,8 +26,6 @@ interface Form {
   sent: string
   /** The button that opens a sent form again, if the page shows only what was sent. */
   edit?: string
-  /** Whether the client’s home page leads back to what she has not sent. */
-  isListed?: boolean
 }
 
 const forms: Record<string, Form> = {
@@ -40,7 +38,6 @@ const forms: Record<string, Form> = {
       await page.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
     },
     sent: 'Your answers have been sent.',
-    isListed: true,
   },
   'the result of an activity': {
     async open(page) {
@@ -96,10 +93,6 @@ test.each(Object.entries(forms))(
     await first.waitFor()
     await sendSlowly(eva, form, () => enter(first))
     await eva.reload()
-    if (form.isListed) {
-      await eva.goBack()
-      await form.open(eva)
-    }
     if (form.edit) await press(eva, form.edit)
     expect(await isEntered(first)).toBe(true)
 

@@ -4,7 +4,7 @@ import { qvCall } from '@/shell/live'
 import { taskSender } from './sendTasks'
 
 vi.mock('@/shell/live', () => ({ qvCall: vi.fn(), caller: () => ({}), isProfessional: () => false }))
-vi.mock('@/shell/kit', () => ({ defineDrafts: vi.fn(), reasonText: ({ reason }: Refusal) => reason }))
+vi.mock('@/shell/kit', () => ({ reasonText: ({ reason }: Refusal) => reason }))
 
 test('a series that was stored in part says so, and the next try sends only the rest', async () => {
   const dates = [1, 8, 15].map((day) => new Date(2030, 3, day, 12))
