@@ -53,6 +53,7 @@ export function useFinishing() {
     // Those that the client has written since pressing "Finish".
     await run.comments.sendAll()
     postFeedback(task, comments)
+    // Something was entered since, or a photo is still being uploaded.
     if ((run.isUnderWay && !run.isSent) || finish.uploading) return toast(t('kit.draft.ENTERED_SINCE'))
     showDone(
       t('clients.clientside.swal.CONGRAT'),

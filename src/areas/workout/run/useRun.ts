@@ -76,11 +76,14 @@ function createRun(task: () => Task) {
   /** The sets that were emptied by unticking them, to restore them if they are ticked again. */
   const emptied = new Map<string, SetResult>()
 
+  /** A result's items as this screen shows them. */
+  const forEditing = (items: WorkoutItem[]) => (byProfessional ? cleanResultSets(items) : items)
+
   const saved = computed((): Entered => {
     const { workout, completed } = task()
     const items = itemsOf(workout)
     return {
-      items: byProfessional && completed ? cleanResultSets(items) : items,
+      items: completed ? forEditing(items) : items,
       summary: summaryOf(task(), day.value),
     }
   })
@@ -159,6 +162,7 @@ function createRun(task: () => Task) {
     return spent < halfADay ? timeSpent(spent) : undefined
   }
 
+  /** All that a run has, also where its summary has only what was changed. */
   const enteredIn = ({ items, summary }: Run): Entered => ({
     items: closed(items),
     summary: { comments: '', images: [], day: day.value, ...summary },
@@ -260,7 +264,8 @@ function createRun(task: () => Task) {
       // The client may also have begun the workout anew.
       if (run?.startDate !== sent.startDate) return
       const beganBeforeResult = run.beganBeforeResult || !run.corrects
-      stored.value = { ...run, corrects: enteredIn(sent), beganBeforeResult }
+      const corrects = { ...enteredIn(sent), items: forEditing(sent.items) }
+      stored.value = { ...run, corrects, beganBeforeResult }
     },
 
     forget,

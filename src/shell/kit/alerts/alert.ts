@@ -111,7 +111,7 @@ export function showDone(title: string, text?: string, timer = 1500): void {
  * instead, which doesn't interrupt what they are doing there.
  */
 export async function showDoneAndWait(title: string, text: string | undefined, timer: number): Promise<void> {
-  // Side by side, the two would contradict each other.
+  // A message from an earlier try, that not everything was sent, would contradict this one.
   takeBackToast(t('kit.draft.ENTERED_SINCE'))
   if (hasLeftPage()) toast(wordsIn(text ?? title), 'success')
   else await showAlertAndWait({ title, text, icon: 'success', buttons: false, timer })

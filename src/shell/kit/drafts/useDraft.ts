@@ -83,7 +83,8 @@ export function useDraft<Value, Destination>(
     // The unsaved work from before was on its way and has arrived: it is no change of somebody else.
     if (resumed.value && same(heard, left?.value)) base = heard
     follow()
-    // So that after a reload nobody is asked about a change that the draft already has.
+    // The stored draft gets the new base too. Otherwise, after a reload, the user would be asked about a change that the
+    // draft already has.
     if (!hasLeft()) keep()
   }
 
