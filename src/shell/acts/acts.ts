@@ -1,12 +1,12 @@
 import type { UserAction } from '@/realtime'
-import { pageNumber } from '@/shell/pages/notFound'
+import { openPath } from '@/shell/pages/notFound'
 
 interface Running {
   act?: UserAction
   unanswered: number
   isWaiting: boolean
   /** The page on which the action was started, or to which it has led since. */
-  page: number
+  page: string
 }
 
 const running = new Set<Running>()
@@ -17,13 +17,13 @@ const currentlyRunning = () => [...running].findLast(({ isWaiting }) => !isWaiti
 /** Whether the user has gone to another page since starting the action that is running. */
 export function hasLeftPage(): boolean {
   const mine = currentlyRunning()
-  return mine !== undefined && mine.page !== pageNumber()
+  return mine !== undefined && mine.page !== openPath.value
 }
 
 /** The running action itself has opened the current page, so the user doesn't count as having left. */
 export function noteNavigation(): void {
   const mine = currentlyRunning()
-  if (mine) mine.page = pageNumber()
+  if (mine) mine.page = openPath.value
 }
 
 /**
@@ -31,7 +31,7 @@ export function noteNavigation(): void {
  * For what a screen asks by itself, `act` is `undefined`.
  */
 export async function asUserAction<T>(act: UserAction | undefined, work: () => T): Promise<Awaited<T>> {
-  const mine: Running = { act, unanswered: 0, isWaiting: false, page: pageNumber() }
+  const mine: Running = { act, unanswered: 0, isWaiting: false, page: openPath.value }
   running.add(mine)
   try {
     return await work()

@@ -1,13 +1,7 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, shallowRef } from 'vue'
 
 /** The path of the open page. The router sets it; importing the router here would make a circle of imports. */
 export const openPath = shallowRef('')
-
-let openings = 0
-watch(openPath, () => openings++, { flush: 'sync' })
-
-/** The number of the open page. A page that is left and opened again gets a new one, although its path is the same. */
-export const pageNumber = () => openings
 
 /** The path of the page that has found nothing to show. */
 const empty = shallowRef<string>()
