@@ -1,8 +1,11 @@
 import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { told } from './alerts'
 import { Application, press, type Window } from './application'
+import { typeCard } from './checkout/steps'
 import { openPhone, planner } from './home/steps'
 import { lineTo } from './line'
+import { fill } from './signUp/forms'
 
 let app: Application
 let team: Awaited<ReturnType<typeof planner>>
@@ -66,8 +69,12 @@ const empty = async (field: Locator) => ((await isCheckbox(field)) ? field.unche
 const isEntered = async (field: Locator) =>
   (await isCheckbox(field)) ? field.isChecked() : (await field.inputValue()) === '5'
 
-/** Sends the form. The answer is lost, and comes only after the client has changed something `meanwhile`. */
-async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise<void>): Promise<void> {
+/** Sends something. The answer is lost, and comes only after what the client does `meanwhile`. */
+async function answerLate(
+  page: Window,
+  send: (page: Window) => Promise<unknown>,
+  meanwhile: () => Promise<void>,
+): Promise<void> {
   // The application loads its other pages in advance. Without them the client couldn't go back.
   await page.waitForLoadState('networkidle')
   line.losesAnswers = true
@@ -80,6 +87,11 @@ async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise
   } finally {
     line.isGone = line.losesAnswers = false
   }
+}
+
+/** Sends the form. The answer comes only after the client has changed something `meanwhile`. */
+async function sendSlowly(page: Window, { send }: Form, meanwhile: () => Promise<void>): Promise<void> {
+  await answerLate(page, send, meanwhile)
   await page.getByText('Sent, except for what you’ve entered since.').waitFor()
 }
 
@@ -118,3 +130,29 @@ test.each(Object.entries(forms))(
     expect(eva.errors).toEqual([])
   },
 )
+
+test('a client who opens a product again before the payment is answered learns that it is paid', async () => {
+  const eva = await openPhone(app, '/upgrade-shop')
+  const open = () =>
+    eva.getByRole('article', { name: 'Bono 10 sesiones' }).getByRole('link', { name: 'Buy' }).click()
+  const bought = eva.getByText('You bought this on')
+  await open()
+  await fill(eva, { 'Name on the card': 'Eva Romero' })
+  await typeCard(eva, '4242424242424242')
+  expect(await bought.count()).toBe(0)
+  await answerLate(
+    eva,
+    () => press(eva, 'Pay'),
+    async () => {
+      await eva.goBack()
+      await open()
+    },
+  )
+  await told(eva, 'Your purchase is complete.')
+  await eva.waitForURL('**/mas')
+
+  await eva.goto(`${app.url}/upgrade-shop`)
+  await open()
+  await bought.waitFor()
+  expect(eva.errors).toEqual([])
+})

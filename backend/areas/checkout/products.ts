@@ -40,7 +40,7 @@ export function sellProduct(
     makeClient(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
-    noteJoined(context, client._id)
+    noteJoined(context, client._id, product._id)
     followPayment(context, client, id)
     announcePayments(context, product.team)
     trackForTeam(context, product.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_ADDON, {

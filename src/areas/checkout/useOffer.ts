@@ -6,7 +6,7 @@ import type { Offer } from '@/records/signUp'
 import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
-import { connection, currentUser, replicas, useSubscription } from '@/shell/live'
+import { Clients, connection, currentUser, replicas, useSubscription } from '@/shell/live'
 
 const kinds = {
   product: { publication: 'subscriptionPlansById', collection: 'SubscriptionPlans' },
@@ -30,6 +30,20 @@ export function useOffer(parameter: keyof typeof kinds) {
   const offer = computed(() => {
     const found = replicas[collection].get(id.value) as Offer | undefined
     return found && found.team === seller.value?._id ? found : undefined
+  })
+
+  useSubscription(() => {
+    const user = currentUser()
+    return user && ['clientProfileByUserIdBasic', user._id]
+  })
+  /**
+   * The signed-in client's latest plan and product from this seller, even if the client trains with another
+   * professional now.
+   */
+  const latest = computed(() => {
+    const [user, team] = [currentUser(), seller.value]
+    const mine = { userId: user?._id, 'subscriptionData.professionalId': team?._id }
+    return user && team ? Clients.findOne(mine)?.subscriptionData : undefined
   })
 
   /** The sign-up form at the address that the buyer's link opened, with the invitation and all that it offers. */
@@ -61,5 +75,5 @@ export function useOffer(parameter: keyof typeof kinds) {
     { immediate: true, flush: 'post' },
   )
 
-  return { seller, offer: computed(() => (isOpen.value ? offer.value : undefined)), params }
+  return { seller, offer: computed(() => (isOpen.value ? offer.value : undefined)), latest, params }
 }

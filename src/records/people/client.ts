@@ -168,6 +168,8 @@ export interface ClientSubscriptionData {
   pendingInvitation?: boolean
   /** When the client last joined this professional or bought something there. Older records don't say. */
   joinedAt?: Date
+  /** The id of the product that the client bought then. Undefined if it was a plan, or nothing. */
+  joinedWith?: string
   /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
   offeredPlans?: { plan: string }[]

@@ -61,10 +61,11 @@ export function writePlan({ store }: Context, clientId: string, fields: object):
 /**
  * For a client who has bought something, and never after a declined card. If he has several professionals, the
  * application shows him this one from now on. An invitation that he has not followed yet is accepted by it.
+ * `productId` is left out for a plan.
  */
-export function noteJoined(context: Context, clientId: string): void {
+export function noteJoined(context: Context, clientId: string, productId?: string): void {
   acceptInvitation({ ...context, client: context.store.Clients.get(clientId) })
-  writePlan(context, clientId, { joinedAt: context.now })
+  writePlan(context, clientId, { joinedAt: context.now, joinedWith: productId })
 }
 
 /**

@@ -79,6 +79,7 @@ export default {
         SUCCESSPAY: 'Dein Kauf ist abgeschlossen.',
       },
       BUY: '__product__ kaufen',
+      BOUGHT: 'Das hast du am __day__ gekauft. Wenn du noch einmal bezahlst, kaufst du es ein weiteres Mal.',
       SINGLEPAYMENT: 'einmalig',
       CARDNAME: 'Name auf der Karte',
       CARDINFO: 'Kartendaten',

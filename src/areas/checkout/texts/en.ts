@@ -76,6 +76,7 @@ export default {
         SUCCESSPAY: 'Your purchase is complete.',
       },
       BUY: 'Buy __product__',
+      BOUGHT: 'You bought this on __day__. If you pay again, you buy it once more.',
       SINGLEPAYMENT: 'paid once',
       CARDNAME: 'Name on the card',
       CARDINFO: 'Card details',

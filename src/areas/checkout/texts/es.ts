@@ -79,6 +79,7 @@ export default {
         SUCCESSPAY: 'Tu compra se ha completado.',
       },
       BUY: 'Comprar __product__',
+      BOUGHT: 'Lo compraste el __day__. Si vuelves a pagar, lo comprarás otra vez.',
       SINGLEPAYMENT: 'en un solo pago',
       CARDNAME: 'Titular de la tarjeta',
       CARDINFO: 'Datos de la tarjeta',
