@@ -83,16 +83,22 @@ export const entries = {
     },
   }),
 
-  /** Also removes the pictures. A task still shows them, unless the client has removed them himself. */
+  /**
+   * Also removes the pictures, except those that another set of the client still has: the same photos may have been
+   * saved twice. A task still shows its pictures, unless the client has removed them himself.
+   */
   removePhotosForClient: method({
     who: signedIn,
     args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.date), id: is.optional(is.id) })],
     run(context, which) {
       const { store } = context
       const { clientId } = which
-      for (const set of removePhotosForClient(context, which))
+      const removed = removePhotosForClient(context, which)
+      const left = store.Clients.get(clientId)?.evolution?.photos ?? []
+      const kept = left.flatMap((set) => photoSides.map((side) => set[side]))
+      for (const set of removed)
         for (const side of photoSides) {
-          if (!set[side]) continue
+          if (!set[side] || kept.includes(set[side])) continue
           const showing = store.CalEvents.find({ clientId, [`photo.${side}`]: set[side] })
           if (context.client) for (const task of showing) takeOut(context, task, side)
           if (context.client || showing.length === 0) store.Images.remove(set[side])

@@ -119,20 +119,28 @@ test('a metric of his own is added, hidden and deleted', async () => {
 
 test.each([
   ['a task’s set keeps its pictures', 'evaTask', true],
-  ['any other takes them along', false, false],
+  ['any other takes them along, unless another set has them', false, false],
 ] as const)('when photos are deleted, %s', async (_, task, kept) => {
   await coach.call('newPhotosForClient', 'eva', null, 'evaPhoto', null, task, new Date('2025-03-01'))
-  const [set] = evolution().photos!
+  await coach.call('newPhotosForClient', 'eva', 'evaPhoto', null, null, false, new Date('2025-02-01'))
+  const [set, other] = evolution().photos!
   expect(set).toEqual({ id: expect.any(String), date: expect.any(Date), side: 'evaPhoto' })
+  await coach.call('removePhotosForClient', { clientId: 'eva', ...other })
+  expect(records().Images.count({ _id: 'evaPhoto' })).toBe(1)
   await coach.call('removePhotosForClient', { clientId: 'eva', ...set })
   expect([evolution().photos, records().Images.count({ _id: 'evaPhoto' }) > 0]).toEqual([[], kept])
 })
 
-test('what the client takes back herself is nowhere to be seen any more', async () => {
-  await coach.call('newPhotosForClient', 'eva', null, 'evaPhoto', null, 'evaTask', new Date('2025-03-01'))
+test('what the client takes back herself is nowhere to be seen any more, once its copy is deleted too', async () => {
+  for (const day of ['2025-03-01', '2025-03-02'])
+    await coach.call('newPhotosForClient', 'eva', null, 'evaPhoto', null, 'evaTask', new Date(day))
   await weigh(80, '2025-03-01')
   const eva = await backend.open('eva')
-  await eva.call('removePhotosForClient', { clientId: 'eva', ...evolution().photos![0] })
+  const removePhotos = () => eva.call('removePhotosForClient', { clientId: 'eva', ...evolution().photos![0] })
+  await removePhotos()
+  expect(records().Images.count({ _id: 'evaPhoto' })).toBe(1)
+  expect(records().CalEvents.get('evaTask')).toMatchObject({ photo: { side: 'evaPhoto' } })
+  await removePhotos()
   await eva.call('removeCheckForClientByCheck', 'eva', evolution().checks![0]!)
   expect([evolution().photos, evolution().checks, records().Images.count({ _id: 'evaPhoto' })]).toEqual([
     [],
