@@ -127,6 +127,30 @@ test('what is done is neither moved, nor deleted along with what is open', async
   await expect.poll(() => figure(page, 'completedTasks')).not.toBe(doneBefore)
 })
 
+test('a session that has begun is kept like what is completed, and a coming one is deleted', async () => {
+  const [past, coming] = [await openAt('2021-10-05'), await openAt('2031-07-08')]
+  await past.evaluate(`qvCall('createMeetingMasive', {
+    _tagsSelected: 'public',
+    _liveSessionPayload: { title: 'Yoga', duration: 60, sessionType: 'face2face', public: true, participants: ['${eva}'] },
+    _dateTimeArray: [new Date('2021-10-06T12:00'), new Date('2031-07-09T12:00')],
+  })`)
+  await place(past, 'Missed', '2021-10-06T12:00')
+  await task(past, 'Yoga').waitFor()
+  await drag(past, cell(past, '2021-10-05'), cell(past, '2021-10-07'))
+  await press(past, 'Delete')
+  await press(past, 'Yes, delete')
+  await press(past, 'Only uncompleted tasks')
+  await past.getByText('The tasks have been removed from the calendar.').waitFor()
+  await task(past, 'Missed').waitFor({ state: 'detached' })
+  expect(await task(past, 'Yoga').count()).toBe(1)
+
+  await task(coming, 'Yoga').waitFor()
+  await drag(coming, cell(coming, '2031-07-08'), cell(coming, '2031-07-10'))
+  await press(coming, 'Delete')
+  await press(coming, 'Yes, delete')
+  await task(coming, 'Yoga').waitFor({ state: 'detached' })
+})
+
 test('the counters and the range delete follow the filter; the view outlives a reload', async () => {
   const page = await openAt('2021-07-07')
   await place(page, 'Check', '2021-07-08T12:00')

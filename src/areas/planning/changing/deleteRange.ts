@@ -10,6 +10,13 @@ import { clockAt, dateSlashed, dateDashed } from '@/shell/words/dates'
 
 const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
 
+/**
+ * A session that has begun counts as completed, even if nobody has noted who came. Deleting it cancels the client's
+ * booking, and his voucher would get back what he has used.
+ */
+const countsAsCompleted = ({ completed, type, date }: AnyTask) =>
+  completed || (type === 'liveSession' && date <= now())
+
 /** Asks, and then deletes the tasks in a time span of the calendar. Tasks that the filter hides are kept. */
 export async function deleteRange(
   span: CalendarSpan,
@@ -27,8 +34,8 @@ export async function deleteRange(
     untold: client.subscriptionData.pendingInvitation ? [fullName(client)] : [],
   })
   if (!(await isSure(span, inHours, places))) return
-  const isAll = !asTheyAre().some(({ completed }) => completed) || (await asksForAll())
-  const chosen = asTheyAre().filter(({ completed }) => isAll || !completed)
+  const isAll = !asTheyAre().some(countsAsCompleted) || (await asksForAll())
+  const chosen = asTheyAre().filter((task) => isAll || !countsAsCompleted(task))
   if (chosen.length > 0) return removeAll(chosen)
   void quelvoSwal({
     title: t('clients.clientside.planification.NOEVENTS_TITLE'),
