@@ -336,6 +336,18 @@ test('a client of two professionals sees the one whom he has paid last, whatever
   expect([renewals.length, seller()]).toEqual([2, 'rob'])
 })
 
+test('a client’s record names the product that was bought last, until a plan is bought', async () => {
+  const eva = await backend.open('eva')
+  const buyProduct = async (card?: TestCard) =>
+    eva.call('createInvoiceAddonIntent', { _id: 'annCheck' }, 'ann', await saved(eva, card))
+  await buyProduct('pm_test_declined')
+  expect(planOf('Eva').joinedWith).toBeUndefined()
+  await buyProduct()
+  expect(planOf('Eva').joinedWith).toBe('annCheck')
+  await buyPlan(eva, 'annGold')
+  expect(planOf('Eva').joinedWith).toBeUndefined()
+})
+
 test('a login buys nothing under an address that the seller has invited, until its mailed link was followed', async () => {
   await backend.service.run((context) => {
     context.backendOnly.Logins.update('eva', { password: 'a hash' })
