@@ -40,7 +40,7 @@ export function useOffer(parameter: keyof typeof kinds) {
    * The signed-in client's latest plan and product from this seller, even if the client trains with another
    * professional now.
    */
-  const latest = computed(() => {
+  const lastBought = computed(() => {
     const [user, team] = [currentUser(), seller.value]
     const mine = { userId: user?._id, 'subscriptionData.professionalId': team?._id }
     return user && team ? Clients.findOne(mine)?.subscriptionData : undefined
@@ -75,5 +75,5 @@ export function useOffer(parameter: keyof typeof kinds) {
     { immediate: true, flush: 'post' },
   )
 
-  return { seller, offer: computed(() => (isOpen.value ? offer.value : undefined)), latest, params }
+  return { seller, offer: computed(() => (isOpen.value ? offer.value : undefined)), lastBought, params }
 }

@@ -94,8 +94,8 @@ export const entries = {
       const { store } = context
       const { clientId } = which
       const removed = removePhotosForClient(context, which)
-      const left = store.Clients.get(clientId)?.evolution?.photos ?? []
-      const kept = left.flatMap((set) => photoSides.map((side) => set[side]))
+      const otherSets = store.Clients.get(clientId)?.evolution?.photos ?? []
+      const kept = otherSets.flatMap((set) => photoSides.map((side) => set[side]))
       for (const set of removed)
         for (const side of photoSides) {
           if (!set[side] || kept.includes(set[side])) continue

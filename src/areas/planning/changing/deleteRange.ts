@@ -11,8 +11,8 @@ import { clockAt, dateSlashed, dateDashed } from '@/shell/words/dates'
 const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
 
 /**
- * A session that has begun counts as completed, even if nobody has noted who came. Deleting it cancels the client's
- * booking, and his voucher would get back what he has used.
+ * A session that has begun counts as completed, even if nobody has noted who came. Deleting it also cancels the
+ * client's booking, which would give the session back to his voucher.
  */
 const countsAsCompleted = ({ completed, type, date }: AnyTask) =>
   completed || (type === 'liveSession' && date <= now())
