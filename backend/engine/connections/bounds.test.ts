@@ -1,4 +1,5 @@
 import { Socket } from 'node:net'
+import { Readable } from 'node:stream'
 import { io } from 'socket.io-client'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { fromJson, seededIds, seedOf, toJson, type HelloMessage, type Update } from '@/store'
@@ -201,6 +202,15 @@ test('a page that sends thousands of messages at once is read bit by bit, and ge
   const { connection } = await backend.open('rob')
   const calls = Array.from({ length: 10_000 }, () => connection.call('short', []))
   expect(new Set(await Promise.all(calls))).toEqual(new Set(['here']))
+})
+
+test('a long message is read to its end, also where each reading returns only a piece of it', async () => {
+  const { read } = Readable.prototype
+  vi.spyOn(Readable.prototype, 'read').mockImplementation(function (this: Readable, size) {
+    return read.call(this, size ?? (Math.min(this.readableLength, 10_000) || undefined)) as unknown
+  })
+  const answer = await firstAnswer({ language: characters.slice(0, 500_000), calls: called(1, 'about') })
+  expect(answer).toMatchObject({ id: 'about0', result: {} })
 })
 
 test.each([

@@ -110,7 +110,12 @@ export class Gate {
    */
   private count(line: Line, source: Readable, separator?: number): void {
     let packets = 1
-    const read = () => source.read()
+    const read = () => {
+      source.read()
+      // Since Node.js 26 this reads only the first piece of what has arrived. The rest is read in the page's next turn,
+      // because reading everything at once would keep other accounts waiting.
+      if (source.readableLength > 0 && !source.destroyed) line.peer.later(read)
+    }
     source.on('readable', () => line.peer.later(read))
     source.on('data', (chunk: Buffer) => {
       this.guarded(line, () => {
