@@ -42,8 +42,10 @@ const changesTo = (name: 'Gold' | 'Silver') => () =>
 let lastDay: Date | undefined
 
 const getsLastDay = (ahead: number) => async () => {
-  await shop.ann.call('updateClientAccount', { _id: eva()._id, archivedAt: inDays(ahead) })
-  lastDay = inDays(ahead)
+  // Counted only once: a second may begin during the call, and the plan would seem to end before her last day.
+  const archivedAt = inDays(ahead)
+  await shop.ann.call('updateClientAccount', { _id: eva()._id, archivedAt })
+  lastDay = archivedAt
 }
 
 const cancels = (subscription: () => string | undefined) => async () => {
