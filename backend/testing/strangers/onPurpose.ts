@@ -56,7 +56,7 @@ export const openEntries: Allowed[] = [
   { entries: ['getResultsCommunityGroupEvent', 'getCalWorkout'], shows: ['CalEvents', 'Clients', 'Users', 'Images'], why: 'A group sees the results that are shared with it, and its team all; the tests of the groups try the others.' },
   { entries: ['addProgramToGroup'], writes: ['Jobs'], why: 'Whoever may publish in a group plans for all its members, also for those of his colleagues.' },
   { entries: ['cancelLiveSessionClientVoucher', 'archiveClient'], writes: ['KnownSessions'], why: 'How the others know a session is kept until they are told what has changed, and shown to nobody.' },
-  { entries: ['updateSubscriptionPlan'], writes: ['Clients'], why: 'Whoever sells names the plan, and all who have it read its name.' },
+  { entries: ['updateSubscriptionPlan'], writes: ['Clients', 'Professionals'], why: 'Whoever sells names the plan. Its name is read by all who have it, and on the coach’s public page.' },
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
   { entries: ['mailSignUpLink'], writes: ['SignUps', 'Mails', 'DailyUses'], why: 'Somebody who has not come in yet asks for the key to his form, which goes to his address.' },
   { entries: ['addMessage'], writes: ['Professionals'], why: 'Whoever is written to gets a dot in his menus.' },
