@@ -21,7 +21,7 @@ function withSubscription(
     ...more
   }: { price: number; currency?: string; coupon?: Omit<NewCoupon, 'id'> } & Pick<
     Partial<NewSubscription>,
-    'first_amount' | 'trial_period_days' | 'payment_method'
+    'first_amount' | 'trial_period_days' | 'payment_method' | 'starts_at' | 'time_zone'
   >,
   look: (on: (day: string, lastDay?: string) => PaymentAccount, id: string) => void,
 ) {
@@ -77,6 +77,13 @@ test.each<[string, Omit<Parameters<typeof withSubscription>[0], 'price'>, number
     ).toEqual(totals)
   }),
 )
+
+test('a plan that begins in the hour that clocks show twice is paid for when it begins', () => {
+  const starts_at = toSeconds(new Date('2027-10-31T00:40Z'))
+  return withSubscription({ price: 4990, starts_at, time_zone: 'Europe/Madrid' }, (on, id) =>
+    expect(on('2027-02-01').subscriptions.get(id)?.current_period_end).toBe(starts_at),
+  )
+})
 
 test('a period that began on a 31st comes back to it after a short month', () =>
   withSubscription({ price: 4990 }, (on, id) => {

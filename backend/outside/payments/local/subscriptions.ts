@@ -232,8 +232,9 @@ type Calendar = Pick<Subscription, 'time_zone'>
 const clockAt = (seconds: number, { time_zone = 'UTC' }: Calendar) => clockIn(time_zone, fromSeconds(seconds))
 const secondsAt = (clock: Dayjs, { time_zone = 'UTC' }: Calendar) => toSeconds(momentIn(time_zone, clock))
 
+/** No days later is the same moment: read from the clock, it could be an hour off when clocks show an hour twice. */
 const daysLater = (start: number, days: number, calendar: Calendar) =>
-  secondsAt(clockAt(start, calendar).add(days, 'day'), calendar)
+  days === 0 ? start : secondsAt(clockAt(start, calendar).add(days, 'day'), calendar)
 
 /**
  * The moment so many months after `start`: at the time and on the day of the month of `billing_cycle_anchor`, or on
