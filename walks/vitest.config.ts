@@ -1,6 +1,9 @@
 import { defineConfig } from 'vitest/config'
 import { longestFirst } from '../scripts/longestFirst.ts'
 
+// The tests expect the hours of this zone. The browser and the backend inherit it, whatever the machine's clock shows.
+process.env.TZ = 'UTC'
+
 export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
