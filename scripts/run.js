@@ -207,7 +207,8 @@ async function isUpToDate(built, sources) {
 
 /**
  * The browser for the end-to-end tests and the benchmark: the one that `CHROMIUM` names, one that is installed or, if
- * this runs as root and there is apt-get, one that is installed now.
+ * this runs as root and there is apt-get, one that is installed now. If there is still none, Playwright fetches its own.
+ * The path is empty then, because Playwright uses that one where no path is named.
  */
 function chromium() {
   const known = [
@@ -217,9 +218,10 @@ function chromium() {
     '/usr/bin/chromium-browser',
     '/usr/bin/google-chrome',
   ]
-  const found = process.env.CHROMIUM ?? known.find(existsSync)
+  const found = process.env.CHROMIUM || known.find(existsSync)
   if (found) return found
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+  const isRoot = process.getuid?.() === 0
+  if (isRoot && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium …')
     const quiet = {
       stdio: ['ignore', 'ignore', 'inherit'],
@@ -233,6 +235,13 @@ function chromium() {
     )
     if (existsSync(known[0])) return known[0]
   }
+  const isFetched = (...more) => {
+    const command = ['install', '--only-shell', 'chromium', ...more]
+    return spawnSync(tool('playwright-core'), command, { stdio: 'inherit' }).status === 0
+  }
+  // Root can also install the system's libraries that the browser needs. This fails without a network, even if browser
+  // and libraries are there already.
+  if ((isRoot && isFetched('--with-deps')) || isFetched()) return ''
   return fail('This needs Chromium. Install it, or name it in the setting CHROMIUM.')
 }
 
