@@ -165,6 +165,8 @@ test('a client who opens a product again before the payment is answered learns t
     async () => {
       await eva.goBack()
       await open()
+      // The client is led on only if this page is open when the answer comes. Its card fields need the connection.
+      await eva.getByText('Your card details never reach').waitFor()
     },
   )
   await told(eva, 'Your purchase is complete.')
