@@ -131,6 +131,25 @@ test.each(Object.entries(forms))(
   },
 )
 
+test('a client who opens another questionnaire while the answer is late goes on writing there', async () => {
+  const eva = await openPhone(app)
+  const formId = await eva.waitForFunction(`Clients.findOne({})?.personalData.forms[0]._id`)
+  const sendForm = `qvCall('sendInitialForm', '${team.clientId}', { _id: '${await formId.jsonValue()}' })`
+  await team.coach.evaluate(sendForm)
+  await team.coach.evaluate(sendForm)
+  const links = eva.getByRole('link', { name: 'Answer' })
+  const field = eva.getByLabel('1 -- ')
+  await links.nth(1).click()
+  await answerLate(eva, forms['a questionnaire']!.send, async () => {
+    await eva.goBack()
+    await links.first().click()
+    await enter(field)
+  })
+  await told(eva, 'Your answers have been sent.')
+  expect(await isEntered(field)).toBe(true)
+  expect(eva.errors).toEqual([])
+})
+
 test('a client who opens a product again before the payment is answered learns that it is paid', async () => {
   const eva = await openPhone(app, '/upgrade-shop')
   const open = () =>
@@ -146,6 +165,8 @@ test('a client who opens a product again before the payment is answered learns t
     async () => {
       await eva.goBack()
       await open()
+      // The client is led on only if this page is open when the answer comes. Its card fields need the connection.
+      await eva.getByText('Your card details never reach').waitFor()
     },
   )
   await told(eva, 'Your purchase is complete.')
