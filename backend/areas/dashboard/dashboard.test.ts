@@ -8,6 +8,10 @@ import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context, type Secret } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { beginAt } from '@backend/testing/today'
+
+// Just after midnight, tasks that are planned for this moment would count as those of the day before.
+beginAt(new Date('2041-05-06T12:00Z'))
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage

@@ -21,7 +21,9 @@ test('a record of which the disk has lost a part fails only where that part is s
   const backend = await startTestBackend(
     (context) => {
       const person = { clientId: 'eva', professionalId: 'ann' }
-      const task = { ...person, type: 'workout', title: 'Legs', date: context.now, workout } as const
+      // Long ago, so that it doesn't count for how much the client has done: she has no record here.
+      const date = new Date('2025-03-01')
+      const task = { ...person, type: 'workout', title: 'Legs', date, workout } as const
       ;[lost, sound] = [addTask(context, task)._id, addTask(context, task)._id]
     },
     { entries: { list: tasks(['workout.name']), whole: tasks() } },

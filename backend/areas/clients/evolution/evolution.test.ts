@@ -4,6 +4,10 @@ import { dayIn, type TaskOf } from '@/records/planning'
 import { completeTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { beginAt } from '@backend/testing/today'
+
+// Just after midnight, tasks that are planned for this moment would count as those of the day before.
+beginAt(new Date('2041-05-06T12:00Z'))
 
 function fill(context: Context): void {
   const { store, now } = context
