@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { Application, press, signIn, type Window } from './application'
 import { message, write } from './chat/steps'
 import { typeCard } from './checkout/steps'
@@ -20,8 +20,6 @@ let ana: Window, ben: Window, nina: Window
 let planLink: string
 
 beforeAll(async () => {
-  // The days of a subscription are shown in UTC. Backend and browser inherit this time zone, so all agree on the day.
-  vi.stubEnv('TZ', 'UTC')
   app = await Application.withoutDemo()
   const today = new Date()
   const firstOfJune = new Date(today.getFullYear() + 1, 5, 1, 10)
@@ -29,10 +27,7 @@ beforeAll(async () => {
   pass(`${Math.floor(hours / 24)} days`)
   pass(`${hours % 24} hours`)
 })
-afterAll(async () => {
-  vi.unstubAllEnvs()
-  await app.stop()
-})
+afterAll(() => app.stop())
 
 // Each test builds on those before it. After a failure the rest is skipped, since it would fail for the same reason.
 let isBroken = false
