@@ -131,14 +131,19 @@ test.each(Object.entries(forms))(
   },
 )
 
-test('a client who opens another questionnaire while the answer is late goes on writing there', async () => {
+/** Opens the home page of a client whose coach has just sent two questionnaires. `sendForm` sends one more. */
+async function withTwoForms() {
   const eva = await openPhone(app)
   const formId = await eva.waitForFunction(`Clients.findOne({})?.personalData.forms[0]._id`)
-  const sendForm = `qvCall('sendInitialForm', '${team.clientId}', { _id: '${await formId.jsonValue()}' })`
-  await team.coach.evaluate(sendForm)
-  await team.coach.evaluate(sendForm)
-  const links = eva.getByRole('link', { name: 'Answer' })
-  const field = eva.getByLabel('1 -- ')
+  const call = `qvCall('sendInitialForm', '${team.clientId}', { _id: '${await formId.jsonValue()}' })`
+  const sendForm = () => team.coach.evaluate(call)
+  await sendForm()
+  await sendForm()
+  return { eva, sendForm, links: eva.getByRole('link', { name: 'Answer' }), field: eva.getByLabel('1 -- ') }
+}
+
+test('a client who opens another questionnaire while the answer is late goes on writing there', async () => {
+  const { eva, links, field } = await withTwoForms()
   await links.nth(1).click()
   await answerLate(eva, forms['a questionnaire']!.send, async () => {
     await eva.goBack()
@@ -147,6 +152,34 @@ test('a client who opens another questionnaire while the answer is late goes on 
   })
   await told(eva, 'Your answers have been sent.')
   expect(await isEntered(field)).toBe(true)
+  expect(eva.errors).toEqual([])
+})
+
+test('a client who is asked again whether to send, but in another questionnaire, sends the one she meant', async () => {
+  const { eva, sendForm, links, field } = await withTwoForms()
+  const copyIn = (address: string) =>
+    `Clients.findOne({}).personalData.forms.find(({ id }) => '${address}'.includes(id))`
+  await links.nth(1).click()
+  await enter(field)
+  const address = eva.url()
+  // She has sent it from another device, and her coach changes her record. So these answers don't just replace those.
+  await eva.evaluate(`qvCall('sendCompletedForm', '${team.clientId}', ${copyIn(address)})`)
+  await answerLate(
+    eva,
+    async () => {
+      await sendForm()
+      await forms['a questionnaire']!.send(eva)
+    },
+    async () => {
+      await eva.goBack()
+      await links.first().click()
+      await field.waitFor()
+    },
+  )
+  await eva.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
+  await told(eva, 'Your answers have been sent.')
+  const firstAnswers = [address, eva.url()].map((one) => `${copyIn(one)}.questions[0].answer ?? ''`)
+  expect(await eva.evaluate(`[${firstAnswers.join()}]`)).toEqual(['5', ''])
   expect(eva.errors).toEqual([])
 })
 
