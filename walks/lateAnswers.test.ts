@@ -183,12 +183,17 @@ test('a client who is asked again whether to send, but in another questionnaire,
   expect(eva.errors).toEqual([])
 })
 
+/** Opens the payment page of a product from the shop. */
+async function toPay(page: Window, product: string) {
+  await page.getByRole('article', { name: product }).getByRole('link', { name: 'Buy' }).click()
+  // It leads on after a purchase only if it is open. The card's fields need the connection, this text doesn't.
+  await page.getByText('Your card details never reach').waitFor()
+}
+
 test('a client who opens a product again before the payment is answered learns that it is paid', async () => {
   const eva = await openPhone(app, '/upgrade-shop')
-  const open = () =>
-    eva.getByRole('article', { name: 'Bono 10 sesiones' }).getByRole('link', { name: 'Buy' }).click()
   const bought = eva.getByText('You bought this on')
-  await open()
+  await toPay(eva, 'Bono 10 sesiones')
   await fill(eva, { 'Name on the card': 'Eva Romero' })
   await typeCard(eva, '4242424242424242')
   expect(await bought.count()).toBe(0)
@@ -197,16 +202,37 @@ test('a client who opens a product again before the payment is answered learns t
     () => press(eva, 'Pay'),
     async () => {
       await eva.goBack()
-      await open()
-      // The client is led on only if this page is open when the answer comes. Its card fields need the connection.
-      await eva.getByText('Your card details never reach').waitFor()
+      await toPay(eva, 'Bono 10 sesiones')
     },
   )
   await told(eva, 'Your purchase is complete.')
   await eva.waitForURL('**/mas')
 
   await eva.goto(`${app.url}/upgrade-shop`)
-  await open()
+  await toPay(eva, 'Bono 10 sesiones')
   await bought.waitFor()
+  expect(eva.errors).toEqual([])
+})
+
+test('a client who opens another product before the card can be charged buys the one she has paid for', async () => {
+  const eva = await openPhone(app, '/upgrade-shop')
+  await toPay(eva, 'Valoración inicial')
+  const address = eva.url()
+  await fill(eva, { 'Name on the card': 'Eva Romero' })
+  await typeCard(eva, '4000000000000341')
+  await press(eva, 'Pay')
+  await press(eva, 'OK')
+  // After a declined card, the page has to ask the backend once more before it can charge the next one.
+  await typeCard(eva, '4242424242424242')
+  await answerLate(
+    eva,
+    () => press(eva, 'Pay'),
+    async () => {
+      await eva.goBack()
+      await toPay(eva, 'Bono 10 sesiones')
+    },
+  )
+  await told(eva, 'Your purchase is complete.')
+  expect(address).toContain(await eva.evaluate(`Clients.findOne({}).subscriptionData.joinedWith`))
   expect(eva.errors).toEqual([])
 })
