@@ -236,3 +236,44 @@ test('a client who opens another product before the card can be charged buys the
   expect(address).toContain(await eva.evaluate(`Clients.findOne({}).subscriptionData.joinedWith`))
   expect(eva.errors).toEqual([])
 })
+
+test('a client who has left before agreeing to the price with a promotion code isn’t asked elsewhere, and pays nothing', async () => {
+  await team.coach.evaluate(`qvCall('addCouponToStripe', { id: 'HALF', percent_off: 50, duration: 'once' })`)
+  const eva = await openPhone(app, '/upgrade-shop')
+  await toPay(eva, 'Reto 90 días')
+  await fill(eva, { 'Name on the card': 'Eva Romero' })
+  await typeCard(eva, '4242424242424242')
+  await press(eva, 'Do you have a promotion code?')
+  await fill(eva, { 'promotion code': 'half' })
+  await answerLate(
+    eva,
+    () => press(eva, 'Pay'),
+    async () => {
+      await eva.goBack()
+      await toPay(eva, 'Bono 10 sesiones')
+    },
+  )
+  await told(eva, 'Nothing was charged.')
+  expect(await eva.getByRole('alertdialog').count()).toBe(0)
+  expect(eva.errors).toEqual([])
+})
+
+test('a coach who begins the next message to several clients before the last one is answered keeps it', async () => {
+  const coach = await app.openAs('coach@demo.test', '/chat')
+  const open = () => press(coach, 'Bulk message')
+  const text = coach.getByRole('dialog').getByLabel('Message')
+  await open()
+  await text.fill('Closed on Monday')
+  await answerLate(
+    coach,
+    () => press(coach, 'Send a message'),
+    async () => {
+      await coach.keyboard.press('Escape')
+      await open()
+      await text.fill('Open on Tuesday')
+    },
+  )
+  await press(coach, 'OK')
+  expect(await text.inputValue()).toBe('Open on Tuesday')
+  expect(coach.errors).toEqual([])
+})

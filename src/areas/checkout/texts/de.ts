@@ -108,6 +108,8 @@ export default {
     'payment-service-unavailable':
       'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später noch einmal.',
     'invalid-coupon': 'Der Rabattcode gilt nicht mehr oder nicht für diesen Preis.',
+    'price-not-confirmed':
+      'Mit deinem Rabattcode gilt ein anderer Preis, und du hast die Seite verlassen, bevor du ihn bestätigen konntest. Es wurde nichts abgebucht.',
     'card-declined': 'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',

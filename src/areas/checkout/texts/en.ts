@@ -104,6 +104,8 @@ export default {
     'no-payment-account': 'Card payments aren’t set up here yet.',
     'payment-service-unavailable': 'The payment provider isn’t answering. Please try again later.',
     'invalid-coupon': 'The promotion code is no longer valid, or doesn’t apply to this price.',
+    'price-not-confirmed':
+      'Your promotion code changes the price, and you left the page before you could confirm it. Nothing was charged.',
     'card-declined': 'Your card was declined, and nothing was charged.',
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',

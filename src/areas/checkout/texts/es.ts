@@ -107,6 +107,8 @@ export default {
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Vuelve a intentarlo más tarde.',
     'invalid-coupon': 'El código promocional ya no es válido o no sirve para este precio.',
+    'price-not-confirmed':
+      'Con tu código promocional cambia el precio, y saliste de la página antes de confirmarlo. No se te ha cobrado nada.',
     'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':
