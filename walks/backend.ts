@@ -1,6 +1,5 @@
 import { execFileSync, spawn, type ChildProcess } from 'node:child_process'
 import { cpSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
-import { createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { Connection } from '@/realtime'
@@ -8,6 +7,7 @@ import { Store } from '@/store'
 import type { Context } from '@backend/engine'
 import type { Service } from '@backend/engine/service'
 import { readSettings } from '@backend/settings'
+import { freePort } from '@backend/testing/freePort'
 
 /** A real backend in a process of its own, with a data folder that no other test uses. */
 export class Backend {
@@ -124,19 +124,3 @@ export class Backend {
 }
 
 export const demoPassword = 'demo1234'
-
-/**
- * A port that nobody listens on. It lies below 32768: from there on, the system hands out ports for outgoing
- * connections, and could give this one away while the backend isn't running.
- */
-async function freePort(): Promise<number> {
-  const port = 20_000 + Math.floor(Math.random() * 12_000)
-  const probe = createServer()
-  const isFree = await new Promise<boolean>((resolve) => {
-    probe.once('error', () => resolve(false))
-    probe.listen(port, 'localhost', () => resolve(true))
-  })
-  if (!isFree) return freePort()
-  await new Promise((resolve) => probe.close(resolve))
-  return port
-}

@@ -1,5 +1,4 @@
 import { mkdtempSync, rmSync } from 'node:fs'
-import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { Connection } from '@/realtime'
@@ -20,6 +19,7 @@ import { Database } from '@backend/engine/disk/database'
 import { createBackendServer, type BackendServer } from '@backend/engine/connections/server'
 import { Service, type ServiceOptions } from '@backend/engine/service'
 import { readSettings, type Settings } from '@backend/settings'
+import { freePort } from './freePort'
 
 /** A page without a screen: its records, and typed calls over a real connection. */
 export interface TestPage {
@@ -42,7 +42,7 @@ export async function startTestBackend(
   const pages: Connection[] = []
   let service!: Service
   let server!: BackendServer
-  let port = 0
+  const port = await freePort()
 
   async function listen() {
     service = new Service({
@@ -56,7 +56,6 @@ export async function startTestBackend(
     await service.start(fill)
     server = createBackendServer(service, [])
     await new Promise<void>((resolve) => server.http.listen(port, 'localhost', resolve))
-    port = (server.http.address() as AddressInfo).port
   }
 
   async function hangUp() {
