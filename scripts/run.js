@@ -235,13 +235,14 @@ function chromium() {
     )
     if (existsSync(known[0])) return known[0]
   }
-  const isFetched = (...more) => {
-    const command = ['install', '--only-shell', 'chromium', ...more]
+  /** Returns whether there is a browser now. */
+  const fetchBrowser = (...options) => {
+    const command = ['install', '--only-shell', 'chromium', ...options]
     return spawnSync(tool('playwright-core'), command, { stdio: 'inherit' }).status === 0
   }
   // Root can also install the system's libraries that the browser needs. This fails without a network, even if browser
   // and libraries are there already.
-  if ((isRoot && isFetched('--with-deps')) || isFetched()) return ''
+  if ((isRoot && fetchBrowser('--with-deps')) || fetchBrowser()) return ''
   return fail('This needs Chromium. Install it, or name it in the setting CHROMIUM.')
 }
 

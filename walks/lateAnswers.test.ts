@@ -131,23 +131,32 @@ test.each(Object.entries(forms))(
   },
 )
 
-/** Opens the home page of a client whose coach has just sent two questionnaires. `sendForm` sends one more. */
-async function withTwoForms() {
+/**
+ * Opens one of two questionnaires that the coach has just sent. `openOther` goes back and opens the other one, and
+ * `sendForm` sends one more.
+ */
+async function openFirstOfTwo() {
   const eva = await openPhone(app)
   const formId = await eva.waitForFunction(`Clients.findOne({})?.personalData.forms[0]._id`)
   const call = `qvCall('sendInitialForm', '${team.clientId}', { _id: '${await formId.jsonValue()}' })`
   const sendForm = () => team.coach.evaluate(call)
   await sendForm()
   await sendForm()
-  return { eva, sendForm, links: eva.getByRole('link', { name: 'Answer' }), field: eva.getByLabel('1 -- ') }
+  const links = eva.getByRole('link', { name: 'Answer' })
+  const field = eva.getByLabel('1 -- ')
+  await links.nth(1).click()
+  async function openOther() {
+    await eva.goBack()
+    await links.first().click()
+    await field.waitFor()
+  }
+  return { eva, field, sendForm, openOther }
 }
 
 test('a client who opens another questionnaire while the answer is late goes on writing there', async () => {
-  const { eva, links, field } = await withTwoForms()
-  await links.nth(1).click()
+  const { eva, field, openOther } = await openFirstOfTwo()
   await answerLate(eva, forms['a questionnaire']!.send, async () => {
-    await eva.goBack()
-    await links.first().click()
+    await openOther()
     await enter(field)
   })
   await told(eva, 'Your answers have been sent.')
@@ -156,26 +165,19 @@ test('a client who opens another questionnaire while the answer is late goes on 
 })
 
 test('a client who is asked again whether to send, but in another questionnaire, sends the one she meant', async () => {
-  const { eva, sendForm, links, field } = await withTwoForms()
+  const { eva, field, sendForm, openOther } = await openFirstOfTwo()
   const copyIn = (address: string) =>
     `Clients.findOne({}).personalData.forms.find(({ id }) => '${address}'.includes(id))`
-  await links.nth(1).click()
   await enter(field)
   const address = eva.url()
-  // She has sent it from another device, and her coach changes her record. So these answers don't just replace those.
+  // She has sent it from another device already, and her coach changes her record. So she is asked again before these
+  // answers replace the others.
   await eva.evaluate(`qvCall('sendCompletedForm', '${team.clientId}', ${copyIn(address)})`)
-  await answerLate(
-    eva,
-    async () => {
-      await sendForm()
-      await forms['a questionnaire']!.send(eva)
-    },
-    async () => {
-      await eva.goBack()
-      await links.first().click()
-      await field.waitFor()
-    },
-  )
+  const sendAfterChange = async () => {
+    await sendForm()
+    await forms['a questionnaire']!.send(eva)
+  }
+  await answerLate(eva, sendAfterChange, openOther)
   await eva.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
   await told(eva, 'Your answers have been sent.')
   const firstAnswers = [address, eva.url()].map((one) => `${copyIn(one)}.questions[0].answer ?? ''`)
@@ -186,17 +188,21 @@ test('a client who is asked again whether to send, but in another questionnaire,
 /** Opens the payment page of a product from the shop. */
 async function toPay(page: Window, product: string) {
   await page.getByRole('article', { name: product }).getByRole('link', { name: 'Buy' }).click()
-  // It leads on after a purchase only if it is open. The card's fields need the connection, this text doesn't.
+  // After a purchase, this page leads on only if it is open. The card's fields need the connection, this text doesn't.
   await page.getByText('Your card details never reach').waitFor()
 }
 
-test('a client who opens a product again before the payment is answered learns that it is paid', async () => {
+/** Opens the payment page of a product, and types a card. */
+async function typeCardFor(product: string, card = '4242424242424242') {
   const eva = await openPhone(app, '/upgrade-shop')
-  const bought = eva.getByText('You bought this on')
-  await toPay(eva, 'Bono 10 sesiones')
+  await toPay(eva, product)
   await fill(eva, { 'Name on the card': 'Eva Romero' })
-  await typeCard(eva, '4242424242424242')
-  expect(await bought.count()).toBe(0)
+  await typeCard(eva, card)
+  return eva
+}
+
+/** Pays. The answer comes only when the client has gone back and opened the payment page of the "Bono". */
+async function payLate(eva: Window) {
   await answerLate(
     eva,
     () => press(eva, 'Pay'),
@@ -205,6 +211,13 @@ test('a client who opens a product again before the payment is answered learns t
       await toPay(eva, 'Bono 10 sesiones')
     },
   )
+}
+
+test('a client who opens a product again before the payment is answered learns that it is paid', async () => {
+  const eva = await typeCardFor('Bono 10 sesiones')
+  const bought = eva.getByText('You bought this on')
+  expect(await bought.count()).toBe(0)
+  await payLate(eva)
   await told(eva, 'Your purchase is complete.')
   await eva.waitForURL('**/mas')
 
@@ -215,23 +228,13 @@ test('a client who opens a product again before the payment is answered learns t
 })
 
 test('a client who opens another product before the card can be charged buys the one she has paid for', async () => {
-  const eva = await openPhone(app, '/upgrade-shop')
-  await toPay(eva, 'Valoración inicial')
+  const eva = await typeCardFor('Valoración inicial', '4000000000000341')
   const address = eva.url()
-  await fill(eva, { 'Name on the card': 'Eva Romero' })
-  await typeCard(eva, '4000000000000341')
   await press(eva, 'Pay')
   await press(eva, 'OK')
   // After a declined card, the page has to ask the backend once more before it can charge the next one.
   await typeCard(eva, '4242424242424242')
-  await answerLate(
-    eva,
-    () => press(eva, 'Pay'),
-    async () => {
-      await eva.goBack()
-      await toPay(eva, 'Bono 10 sesiones')
-    },
-  )
+  await payLate(eva)
   await told(eva, 'Your purchase is complete.')
   expect(address).toContain(await eva.evaluate(`Clients.findOne({}).subscriptionData.joinedWith`))
   expect(eva.errors).toEqual([])
@@ -239,20 +242,10 @@ test('a client who opens another product before the card can be charged buys the
 
 test('a client who has left before agreeing to the price with a promotion code isn’t asked elsewhere, and pays nothing', async () => {
   await team.coach.evaluate(`qvCall('addCouponToStripe', { id: 'HALF', percent_off: 50, duration: 'once' })`)
-  const eva = await openPhone(app, '/upgrade-shop')
-  await toPay(eva, 'Reto 90 días')
-  await fill(eva, { 'Name on the card': 'Eva Romero' })
-  await typeCard(eva, '4242424242424242')
+  const eva = await typeCardFor('Reto 90 días')
   await press(eva, 'Do you have a promotion code?')
   await fill(eva, { 'promotion code': 'half' })
-  await answerLate(
-    eva,
-    () => press(eva, 'Pay'),
-    async () => {
-      await eva.goBack()
-      await toPay(eva, 'Bono 10 sesiones')
-    },
-  )
+  await payLate(eva)
   await told(eva, 'Nothing was charged.')
   expect(await eva.getByRole('alertdialog').count()).toBe(0)
   expect(eva.errors).toEqual([])

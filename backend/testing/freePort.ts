@@ -1,15 +1,15 @@
 import { createServer } from 'node:net'
 
-/** Counted on, so that two backends that start at the same time don't get the same port. */
-let tried = Math.floor(Math.random() * 1000)
+/** Goes up with each call, so that two backends that start at the same time get different ports. */
+let next = Math.floor(Math.random() * 1000)
 
 /**
- * A port that stays free while a backend restarts. Each process that runs tests has ports of its own, and all lie below
- * 32768: from there on, the system hands out ports for outgoing connections.
+ * A port that nobody else takes while a backend restarts. Each process that runs tests has a thousand ports of its own.
+ * All lie below 32768: from there on, the system hands out ports for outgoing connections.
  */
 export async function freePort(): Promise<number> {
-  const runner = Number(process.env.VITEST_POOL_ID ?? 0) % 12
-  const port = 20_000 + runner * 1000 + (tried++ % 1000)
+  const testProcess = Number(process.env.VITEST_POOL_ID ?? 0) % 12
+  const port = 20_000 + testProcess * 1000 + (next++ % 1000)
   const probe = createServer()
   const isFree = await new Promise<boolean>((resolve) => {
     probe.once('error', () => resolve(false))
