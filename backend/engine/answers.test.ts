@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Store, type CallMessage } from '@/store'
-import { Answers, mostAnswers } from './answers'
+import { Answers, mostAnswers, mostSecretAnswers } from './answers'
 import { dayMs, hourMs } from './clock'
 import { createBackendRecords } from './backendRecords'
 
@@ -42,3 +42,32 @@ test.each([
     ])
   },
 )
+
+test('a flood of calls leaves few answers before they are tidied, and a call that fails removes none', () => {
+  const store = new Store()
+  const hidden = createBackendRecords(store)
+  const answers = new Answers(hidden)
+  const keep = (id: string) => answers.keep(id, 'ana', 'x', false)
+  const keepInVain = () =>
+    store.atomic(() => {
+      keep('in vain')
+      throw new Error('undone')
+    })
+
+  for (let i = 0; i < mostAnswers.number; i++) store.atomic(() => keep(`${i}`))
+  expect(keepInVain).toThrow('undone')
+  expect(hidden.KeptAnswers.size).toBe(mostAnswers.number)
+  for (let i = 0; i < 4 * mostAnswers.number; i++) {
+    store.atomic(() => keep(`later ${i}`))
+    if (hidden.KeptAnswers.size > 2 * mostAnswers.number + 1) break
+  }
+  expect(hidden.KeptAnswers.size).toBeLessThanOrEqual(2 * mostAnswers.number + 1)
+})
+
+test('the newest answers with a secret are kept, in memory only', () => {
+  const hidden = createBackendRecords(new Store())
+  const answers = new Answers(hidden)
+  for (let i = 0; i <= mostSecretAnswers; i++) answers.keep(`${i}`, 'ana', 'x', true)
+  expect(['0', '1', `${mostSecretAnswers}`].map((id) => !!answers.get(id))).toEqual([false, true, true])
+  expect(hidden.KeptAnswers.size).toBe(0)
+})

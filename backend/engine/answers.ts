@@ -5,8 +5,17 @@ import type { BackendRecords } from './backendRecords'
 /** A page may ask for the answer to a call for this long. */
 const keptMs = dayMs
 
-/** What is kept for one account, or for all visitors together: far more than a page has under way at once. */
-export const mostAnswers = { number: 500, letters: 10_000_000 }
+/**
+ * What is kept for one account, or for all visitors together: more than a page has under way at once. A daily series for
+ * two years is saved with more than 700 calls.
+ */
+export const mostAnswers = { number: 2000, letters: 10_000_000 }
+
+/**
+ * How many answers with a secret are kept, for all accounts together. If the page repeats a call whose answer is gone, it
+ * is carried out again, as after a restart. So only calls that do no harm a second time, such as a log-in, have one.
+ */
+export const mostSecretAnswers = 50_000
 
 interface Kept {
   userId: string
@@ -20,7 +29,8 @@ interface Kept {
 export class Answers {
   /** Answers that hold a secret are kept only here, in memory, and never on disk. */
   private readonly secret = new Map<string, Kept & { at: number }>()
-  private readonly grown = new Set<string>()
+  /** By account: how many answers were added since the surplus was last removed. */
+  private readonly added = new Map<string, number>()
   private swept = 0
 
   constructor(
@@ -35,10 +45,20 @@ export class Answers {
   /** Within the transaction of the call, so that neither is stored without the other. */
   keep(id: string, userId: string, result: unknown, isSecret: boolean): void {
     const now = this.machineTime()
-    if (isSecret) return void this.secret.set(id, { userId, result, at: now })
+    if (isSecret) return this.keepSecret(id, { userId, result, at: now })
     const letters = result === undefined ? 0 : toJson(result).length
     this.hidden.KeptAnswers.insert({ _id: id, userId, result, letters, at: new Date(now) })
-    this.grown.add(userId)
+    const added = (this.added.get(userId) ?? 0) + 1
+    this.added.set(userId, added)
+    // This reads all answers of the account, which would take too long at each call.
+    if (added > mostAnswers.number) this.removeSurplus(userId)
+  }
+
+  private keepSecret(id: string, answer: Kept & { at: number }): void {
+    this.secret.set(id, answer)
+    if (this.secret.size <= mostSecretAnswers) return
+    const [oldest] = this.secret.keys()
+    this.secret.delete(oldest!)
   }
 
   /** True if the answer to a call of that age may have been deleted: whether it was carried out is unknown then. */
@@ -49,8 +69,8 @@ export class Answers {
   }
 
   tidy(): void {
-    for (const userId of this.grown) this.keepWithinBounds(userId)
-    this.grown.clear()
+    for (const userId of this.added.keys()) this.removeSurplus(userId)
+    this.added.clear()
     const now = this.machineTime()
     if (now < this.swept + hourMs) return
     this.swept = now
@@ -61,7 +81,8 @@ export class Answers {
     for (const [id, { at }] of this.secret) if (at < old) this.secret.delete(id)
   }
 
-  private keepWithinBounds(userId: string): void {
+  private removeSurplus(userId: string): void {
+    this.added.set(userId, 0)
     const { KeptAnswers, ForgottenAnswers } = this.hidden
     const newest = KeptAnswers.find({ userId }, { sort: { at: -1 } })
     let letters = 0
