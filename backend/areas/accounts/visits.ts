@@ -27,13 +27,15 @@ export const visits = {
     args: [is.idOf(ownAccount), is.text(), is.text(), is.text(), is.number(), device, is.text()],
     run(context, userId, userAgent, version, timeZone, offsetMinutes, device, connectionId) {
       acceptInvitation(context)
-      const { professional, backendOnly: hidden, token = '', now } = context
+      const { store, professional, backendOnly: hidden, token = '', now } = context
       prolongLogin(hidden, token, now)
       const opensStudio = professional && !professional.subscriptionData.teamProfessional
       if (opensStudio && !professional.homeTimeZone && isTimeZone(timeZone))
-        context.store.Professionals.update(professional._id, { homeTimeZone: timeZone })
+        store.Professionals.update(professional._id, { homeTimeZone: timeZone })
+      // Only a person's last visit is ever read.
+      for (const { _id } of store.Activity.find({ userId })) store.Activity.remove(_id)
       const visit = { userId, userAgent, version, timeZone, offsetMinutes, device, connectionId }
-      context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: now })
+      store.Activity.insert({ _id: context.newId(), ...visit, createdAt: now })
     },
   }),
 

@@ -27,11 +27,19 @@ test('a studio’s home is where it was first opened, unless its leader chooses 
 })
 
 test('a studio that is older than its noted home gets the zone of most visits at the next start, once', async () => {
-  await visitFrom('America/New_York', 'Europe/Madrid', 'Europe/Madrid', 'Atlantic/Canary')
-  backend.service.run(({ store }) => store.Professionals.update('coach', { homeTimeZone: undefined }))
+  const home = 'Europe/Madrid'
+  await backend.service.run(({ store, now }) => {
+    for (const timeZone of ['America/New_York', home, home, 'Atlantic/Canary'])
+      store.Activity.insert({ userId: 'coach', timeZone, createdAt: now })
+  })
   await backend.restart()
-  expect(coach().homeTimeZone).toBe('Europe/Madrid')
+  expect(coach().homeTimeZone).toBe(home)
   await visitFrom('Atlantic/Canary', 'Atlantic/Canary', 'Atlantic/Canary')
   await backend.restart()
-  expect(coach().homeTimeZone).toBe('Europe/Madrid')
+  expect(coach().homeTimeZone).toBe(home)
+})
+
+test('only the last visit of each person is kept', async () => {
+  await visitFrom('Europe/Madrid', 'Asia/Tokyo')
+  expect(backend.service.records.Activity.all()).toMatchObject([{ userId: 'coach', timeZone: 'Asia/Tokyo' }])
 })
