@@ -304,3 +304,22 @@ test('a coach who changes the meals of a nutrition plan too late reads that the 
   await told(coach, 'Sent, except for what you’ve entered since.')
   expect(coach.errors).toEqual([])
 })
+
+test('a program takes no input while it is being saved', async () => {
+  const coach = await app.openAs('coach@demo.test', '/libreria/programas')
+  await press(coach, 'New programme')
+  const name = coach.getByLabel('Name', { exact: true })
+  await name.fill('Spring')
+  await press(coach, 'Add week')
+  await answerLate(
+    coach,
+    () => press(coach, 'Save programme'),
+    async () => {
+      await name.focus()
+      await coach.keyboard.type('Summer')
+      expect(await name.inputValue()).toBe('Spring')
+    },
+  )
+  await coach.getByRole('row', { name: 'Spring' }).waitFor()
+  expect(coach.errors).toEqual([])
+})
