@@ -199,6 +199,7 @@ test.each([
   const sets = `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets`
   await expect.poll(() => coach.evaluate(`${sets}.slice(0, 2).map(({ reps }) => reps)`)).toEqual(['8', '9'])
   expect(await coach.evaluate(`${task}.workout.${last}.reps`)).toBe(corrected)
+  expect(await eva.getByText('Sent, except').count()).toBe(0)
 })
 
 test('what Eva corrects and removes before “Finish” is answered can be sent too, without a question', async () => {

@@ -5,6 +5,7 @@ import { Application, press, type Window } from './application'
 import { typeCard } from './checkout/steps'
 import { openPhone, planner } from './home/steps'
 import { lineTo } from './line'
+import { addOats } from './nutrition/steps'
 import { fill } from './signUp/forms'
 
 let app: Application
@@ -268,5 +269,57 @@ test('a coach who begins the next message to several clients before the last one
   )
   await press(coach, 'OK')
   expect(await text.inputValue()).toBe('Open on Tuesday')
+  expect(coach.errors).toEqual([])
+})
+
+test('a coach who corrects a refund too late reads that the correction wasn’t sent', async () => {
+  const device = { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true }
+  const coach = await app.openAs('coach@demo.test', '/pagos/facturas', device)
+  const invoice = coach.getByRole('row').filter({ hasText: /140€Paid/ })
+  await invoice.first().getByRole('button', { name: 'Refund' }).click()
+  const amount = coach.getByRole('dialog').getByLabel('Amount')
+  await amount.fill('100')
+  await answerLate(
+    coach,
+    () => coach.keyboard.press('Enter'),
+    () => amount.fill('10'),
+  )
+  await told(coach, 'Perfect!')
+  await told(coach, 'Sent, except for what you’ve entered since.')
+  await coach.getByText('140€ -- 100€ refunded').waitFor()
+  expect(coach.errors).toEqual([])
+})
+
+test('a coach who changes the meals of a nutrition plan too late reads that the change wasn’t sent', async () => {
+  const coach = await app.openAs('coach@demo.test', '/libreria/nutricion')
+  await press(coach, 'New plan')
+  await coach.locator('.plan-editor').getByLabel(/^Name/).fill('Spring')
+  await addOats(coach)
+  const oats = coach.locator('.plan-editor').getByLabel(/^Amount of .*oats/i)
+  await answerLate(
+    coach,
+    () => press(coach, 'Save'),
+    () => oats.fill('90'),
+  )
+  await told(coach, 'Sent, except for what you’ve entered since.')
+  expect(coach.errors).toEqual([])
+})
+
+test('a program takes no input while it is being saved', async () => {
+  const coach = await app.openAs('coach@demo.test', '/libreria/programas')
+  await press(coach, 'New programme')
+  const name = coach.getByLabel('Name', { exact: true })
+  await name.fill('Spring')
+  await press(coach, 'Add week')
+  await answerLate(
+    coach,
+    () => press(coach, 'Save programme'),
+    async () => {
+      await name.focus()
+      await coach.keyboard.type('Summer')
+      expect(await name.inputValue()).toBe('Spring')
+    },
+  )
+  await coach.getByRole('row', { name: 'Spring' }).waitFor()
   expect(coach.errors).toEqual([])
 })

@@ -73,6 +73,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
       await callWhileLoading('addEventToClient', ownActivity(task.title, today(), done))
     } else await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
     repeatInChat(task, words.opening(), comments, task.resultCardio?.comments)
+    // The draft knows whether anything is left to send, unless the activity was replaced.
+    if (!isSwapped) save.enteredLate = false
     // A replaced activity was added as one of the client's own. Sending it again would add a second one.
     if (isSwapped) draft.saved()
     else if (!draft.saved(sent)) return toast(t('kit.draft.ENTERED_SINCE'))

@@ -53,6 +53,8 @@ export function useFinishing() {
     // Those that the client has written since pressing "Finish".
     await run.comments.sendAll()
     postFeedback(task, comments)
+    // The run knows what is left to send, also when the client has corrected something and finished again meanwhile.
+    finish.enteredLate = false
     // Something was entered since, or a photo is still being uploaded.
     if ((run.isUnderWay && !run.isSent) || finish.uploading) return toast(t('kit.draft.ENTERED_SINCE'))
     showDone(

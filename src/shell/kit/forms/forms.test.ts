@@ -3,14 +3,16 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, ref, Teleport, type VNode } from 'vue'
 import type { StoredFile } from '@/records'
-import { applyLanguage, textsReady } from '@/shell/language'
+import { applyLanguage, t, textsReady } from '@/shell/language'
 import { connection } from '@/shell/live'
 import { refuse } from '@/store'
+import { showDone } from '../alerts/alert'
 import { toasts } from '../alerts/toasts'
 import { wouldLose } from '../dialogs/leaving'
 import { uploadFile } from '../files/uploadFile'
 import { useUpload } from '../files/useUpload'
 import ActionForm from './actionForm.vue'
+import { useChoice } from './field'
 import NumberField from './numberField.vue'
 import TextField from './textField.vue'
 import { useAction, type Action } from './useAction'
@@ -24,7 +26,7 @@ beforeEach(async () => {
   await textsReady()
 })
 
-function form(work: () => unknown, content: () => VNode) {
+function form(work: () => unknown, content: () => VNode | VNode[]) {
   let action!: Action
   const shown = mount({
     setup() {
@@ -84,6 +86,58 @@ test('a failure is told once: at its field, in its form, or in a toast when the 
   shown.unmount()
   await action.run()
   expect(toasts).toHaveLength(1)
+})
+
+const Chip = defineComponent(() => {
+  const choose = useChoice()
+  return () => h('button', { onClick: () => choose(1) })
+})
+
+function type(input: Element, isTrusted = true): void {
+  const event = new Event('input', { bubbles: true })
+  Object.defineProperty(event, 'isTrusted', { value: isTrusted })
+  input.dispatchEvent(event)
+}
+
+interface LateEntry {
+  enter?(form: Element): void
+  /** It is entered after the press, but before the page has reached the backend. */
+  isInTime?: boolean
+  staysOpen?: boolean
+}
+
+test.each<[string, LateEntry, boolean]>([
+  ['typed', {}, true],
+  ['chosen', { enter: (form) => form.querySelector('button')!.click() }, true],
+  ['typed before the work has begun', { isInTime: true }, false],
+  ['typed in a form that stays open', { staysOpen: true }, false],
+  ['typed in a search', { enter: (form) => type(form.querySelector('[type=search]')!) }, false],
+  ['filled in by a script', { enter: (form) => type(form.querySelector('input')!, false) }, false],
+])('whether a form that closes tells that something wasn’t sent: %s', async (_, entry, isTold) => {
+  const { enter = (form) => type(form.querySelector('input')!), isInTime, staysOpen } = entry
+  let answer = () => {}
+  const work = async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    showDone('Perfect!', undefined, 0)
+  }
+  const { action, shown } = form(work, () => [h('input'), h('input', { type: 'search' }), h(Chip)])
+  async function send(meanwhile = () => {}) {
+    connection.settled.value = !isInTime
+    const sent = action.run()
+    await flushPromises()
+    meanwhile()
+    connection.settled.value = true
+    await flushPromises()
+    answer()
+    return sent
+  }
+
+  expect(await send(() => enter(shown.element))).toBe(true)
+  if (staysOpen) await new Promise((resolve) => setTimeout(resolve))
+  if (staysOpen) await send()
+  shown.unmount()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(toasts.map(({ text }) => text)).toEqual(isTold ? [t('kit.draft.ENTERED_SINCE')] : [])
 })
 
 test.each([

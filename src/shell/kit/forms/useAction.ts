@@ -2,11 +2,12 @@ import { computed, getCurrentInstance, reactive, ref, shallowRef, type Component
 import type { UserAction } from '@/realtime'
 import { asUserAction } from '@/shell/acts/acts'
 import { nameInSight } from '@/shell/acts/named'
+import { t } from '@/shell/language'
 import { reached } from '@/shell/reached'
 import { recovered } from '@/shell/waiting/recovered'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
-import { removeToast, toastFailure, toasts } from '../alerts/toasts'
+import { removeToast, toast, toastFailure, toasts } from '../alerts/toasts'
 import { draftsAround, draftsSettled } from '../drafts/settling'
 import { isWithin, uploadsWithin } from './uploadsUnderWay'
 
@@ -28,6 +29,11 @@ export interface Action<Args extends unknown[] = []> {
   readonly done: number
   /** How many forms show the problem. When there is none, a toast shows it. */
   shownBy: number
+  /**
+   * Whether something was entered after the work had begun, and so wasn't sent. Forms set it. If the form closes after a
+   * success, a toast then says so. Work that knows better can change it.
+   */
+  enteredLate: boolean
   /** Whether `inner` is the component that has the action, or lies within it. */
   covers(inner: ComponentInternalInstance): boolean
 }
@@ -78,6 +84,8 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
       if (action.shownBy > 0 && !(await draftsSettled(draftsAround(component)))) return false
       if ((await workedOn(title, args)) === false) return false
       done.value++
+      // The form closes only after this tick, and “Perfect!” would take the toast back.
+      if (action.enteredLate) setTimeout(tellOfLateEntry)
       return true
     } catch (thrown) {
       error.value = thrown
@@ -103,6 +111,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     try {
       // What may wait for a connection, such as a finished workout, is stored on the device at once.
       if (!act.to) await recovered()
+      action.enteredLate = false
       return await asUserAction(act, () => work(...args))
     } catch (error) {
       if (!act.heard || (error as Refusal).reason !== 'changed-meanwhile') throw error
@@ -110,6 +119,11 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
       for (const draft of sent) draft.hold(undefined)
     }
     return (await draftsSettled(sent)) && workedOn(title, args)
+  }
+
+  /** A form that is still open says nothing: it may have sent nothing at all, for example because a name is taken. */
+  function tellOfLateEntry(): void {
+    if (action.shownBy === 0) toast(t('kit.draft.ENTERED_SINCE'))
   }
 
   /**
@@ -134,6 +148,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     forgetProblem: () => (error.value = undefined),
     done,
     shownBy: 0,
+    enteredLate: false,
     covers: (inner: ComponentInternalInstance) => isWithin(inner, component),
   })
   return action

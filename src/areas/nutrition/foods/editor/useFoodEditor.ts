@@ -3,7 +3,7 @@ import { asStored, submitLibraryItem, useLibraryEditor } from '@/areas/library'
 import { isQueueEntry } from '@/records/library'
 import type { Food, FoodFacts } from '@/records/nutrition'
 import { useDelay } from '@/shell/waiting/delay'
-import { useAction, useDraft } from '@/shell/kit'
+import { toast, useAction, useDraft } from '@/shell/kit'
 import { announce } from '@/shell/kit/text/announce'
 import { t } from '@/shell/language'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
@@ -50,6 +50,8 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
     analyticsTrack(TRACKING_EVENTS.createContent.CREATE_FOOD, { createdFrom: getRouteNameForAmplitude() })
     const { way } = await submitLibraryItem(calls.saving, form.value, stored.value)
     draft.saved()
+    // The form stays open for a moment, but then what was entered since is lost.
+    if (save.enteredLate) toast(t('kit.draft.ENTERED_SINCE'))
     if (way === 'add') trackCreation(form.value)
     said.value = food ? words.updated : way === 'add' ? words.created : words.sentToReview
     announce(said.value)

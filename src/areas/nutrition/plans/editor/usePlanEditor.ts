@@ -24,6 +24,7 @@ import {
 } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { lastKnown, qvCall } from '@/shell/live'
+import { copyOf, same } from '@/store'
 import { wordsOfClash } from '../../foods/clashWords'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'
 import { copyPlan } from '../library/planCommands'
@@ -91,10 +92,13 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     reportSave(plan.value, asTemplate.value, isEdit)
     if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(drop)
     if (!(await acceptsEmptyOptions(plan.value))) return
+    const sent = copyOf(draft.value)
     if (asTemplate.value) await submitLibraryItem(planCalls, plan.value)
     // If saving fails after this, the next try must not create a second template.
     asTemplate.value = false
     await destination.store(plan.value, item.value)
+    // The meals lie outside the form, which doesn't notice when they are changed.
+    save.enteredLate = !same(draft.value, sent)
     finish()
   })
 
