@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, press } from '../application'
+import { Application, foundBackend, press } from '../application'
 import { evasWorkouts } from '../evasWorkouts'
 
 let app: Application
@@ -44,6 +44,35 @@ test('whoever has travelled with the page open reads the hours of where he is', 
   const device = await eva.context().newCDPSession(eva)
   await device.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Santiago' })
   await expect.poll(hour, { timeout: 8000 }).not.toBe(atHome)
+})
+
+test('a coach whose device wakes in another time zone without a connection has it reported later, and only once', async () => {
+  const coach = await app.blankWindow('coach@demo.test', {})
+  const reported: string[] = []
+  coach.on('websocket', (line) =>
+    line.on('framesent', ({ payload }) => {
+      const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(payload)) ?? []
+      if (zone) reported.push(zone)
+    }),
+  )
+  await coach.goto(app.url)
+  await expect.poll(() => reported).toEqual(['UTC'])
+  const device = await coach.context().newCDPSession(coach)
+  const travelTo = (timezoneId: string) => device.send('Emulation.setTimezoneOverride', { timezoneId })
+  const withoutConnection = async (work: () => Promise<unknown>) => {
+    await coach.context().setOffline(true)
+    await work()
+    await coach.context().setOffline(false)
+    await foundBackend(coach)
+  }
+  await withoutConnection(async () => {
+    await travelTo('America/Lima')
+    await coach.evaluate(`void document.dispatchEvent(new Event('visibilitychange'))`)
+  })
+  await expect.poll(() => reported).toEqual(['UTC', 'America/Lima'])
+  await withoutConnection(async () => {})
+  await travelTo('America/Bogota')
+  await expect.poll(() => reported).toEqual(['UTC', 'America/Lima', 'America/Bogota'])
 })
 
 test('whoever wakes his device sees at once what is new, although its connection has died', async () => {

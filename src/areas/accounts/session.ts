@@ -95,9 +95,8 @@ async function landAfterLogin(user: Account): Promise<void> {
 
 /** Checks a login that is left from an earlier visit, since the account may have been locked meanwhile. */
 export async function checkStoredLogin(): Promise<void> {
-  // Plans and mails use the time zone of the device that the professional used last, so each change is reported.
-  watch(deviceZone, () => currentUser() && registerActivity(currentUser()!._id))
   await until(() => connection.settled.value)
+  watch([deviceZone, connection.connected], reportNewZone)
   const user = currentUser()
   if (!user) return
   void registerActivity(user._id)
@@ -105,11 +104,24 @@ export async function checkStoredLogin(): Promise<void> {
   if (connection.token) void openFiles(connection.token)
 }
 
+/** The time zone that the backend was told last. Undefined if the last report has failed. */
+let reportedZone: string | undefined
+
+/**
+ * Plans and mails use the time zone of the device that the professional used last, so each change is reported. After a
+ * flight, the device often wakes without a connection: then the change is reported as soon as there is one.
+ */
+function reportNewZone(): void {
+  const user = currentUser()
+  if (user && connection.connected.value && deviceZone() !== reportedZone) void registerActivity(user._id)
+}
+
 /**
  * Callers don't wait for it, since nothing depends on it. It isn't part of the log-in that has led to it, so nobody is
  * told that "Log in" is still on its way.
  */
 async function registerActivity(userId: string): Promise<void> {
+  reportedZone = deviceZone()
   try {
     const { getDeviceInfo, setDeviceInfo } = await import('@/shell/device/device')
     await setDeviceInfo()
@@ -126,6 +138,7 @@ async function registerActivity(userId: string): Promise<void> {
       ),
     )
   } catch (error) {
+    reportedZone = undefined
     console.error(error)
   }
 }

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest'
 import { h, nextTick } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { Refusal } from '@/records'
+import { toasts } from '@/shell/kit/alerts/toasts'
 import DialogHost from '@/shell/kit/dialogs/dialogHost.vue'
 import { applyLanguage } from '@/shell/language'
 import { connection } from '@/shell/live'
@@ -26,5 +27,18 @@ test.each([
   connection.calls.late.push({ name: 'setWorkoutResults', act, error: new Refusal(reason) })
   await nextTick()
   expect(document.querySelector('#genericAlert')!.textContent!.trim()).toMatch(told)
+  screen.unmount()
+})
+
+test('a purchase that is only prepared isn’t told as done, and one that is paid is', async () => {
+  await applyLanguage('en')
+  const screen = mount(ActsNotice)
+  const told = async (name: string, result: unknown) => {
+    connection.calls.late.push({ name, act: { title: 'Buy Gold' }, result })
+    await nextTick()
+    return toasts.map(({ text }) => text)
+  }
+  expect(await told('createPaymentIntent', { client_secret: 'secret' })).toEqual([])
+  expect(await told('createSubscriptionIntent', 'active')).toEqual(['Done after all: Buy Gold'])
   screen.unmount()
 })

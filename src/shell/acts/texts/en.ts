@@ -2,7 +2,7 @@ export default {
   acts: {
     SENDING: 'Still on its way: __title__',
     UNKNOWN:
-      'No connection. We don’t know yet whether this got through: __title__. We’ll check as soon as you’re back online, so there’s no need to repeat it.',
+      'No connection. We don’t know yet whether this got through: __title__. We’ll check as soon as you’re back online, so there’s no need to repeat it. Just keep this page open.',
     DONE: 'Done after all: __title__',
     REFUSED: 'This wasn’t done: __title__',
     NOT_SENT: 'Your message wasn’t sent',
