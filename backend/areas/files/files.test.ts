@@ -1,9 +1,10 @@
-import { existsSync, mkdtempSync, rmSync, truncateSync, utimesSync } from 'node:fs'
+import { existsSync, mkdtempSync, rmSync, statSync, truncateSync, utimesSync } from 'node:fs'
 import { open, type FileHandle } from 'node:fs/promises'
-import { createServer, type Server } from 'node:http'
+import { createServer, request, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { performance } from 'node:perf_hooks'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { fileAddress, type FileCollection, type FileMeta } from '@/records'
@@ -303,6 +304,48 @@ it('answers an upload when the disk has all of it', async () => {
   }
   await answer
   sync.mockRestore()
+})
+
+it('lets an upload go on after the connection was lost, and rests until the old piece has ended', async () => {
+  const bytes = await phonePhoto()
+  const half = Math.floor(bytes.length / 2)
+  const begin = async () =>
+    (await piece('POST', 'coach', '/upload', { 'upload-length': bytes.length })).headers.get('location')!
+  const arrived = async (url: string) =>
+    Number((await piece('HEAD', 'coach', url, {})).headers.get('upload-offset'))
+  /** Announces all that follows, but leaves the request open after some of it. */
+  const sendSome = (url: string, from: number, to: number) => {
+    const headers = {
+      'tus-resumable': '1.0.0',
+      authorization: 'Bearer coach',
+      'upload-offset': from,
+      'content-type': 'application/offset+octet-stream',
+      'content-length': bytes.length - from,
+    }
+    const sent = request(root + url, { method: 'PATCH', headers }).on('error', () => {})
+    sent.write(bytes.subarray(from, to))
+    return sent
+  }
+  const [asked, continued] = [await begin(), await begin()]
+  for (const url of [asked, continued]) {
+    sendSome(url, 0, half)
+    const path = new FileFolder(folder).pathOf(url.split('/').at(-1)!)
+    await until(() => statSync(path).size === half)
+  }
+
+  const before = performance.eventLoopUtilization()
+  const rest = sendSome(continued, half, bytes.length - 1)
+  const answer = arrived(asked)
+  // By the time this is answered, the rest waits for its turn. The next question asks it to end, but it still gets the
+  // time to arrive.
+  await piece('HEAD', 'coach', '/upload/unknown', {})
+  const next = arrived(continued)
+  expect(await answer).toBe(half)
+  expect(performance.eventLoopUtilization(before).utilization).toBeLessThan(0.5)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  rest.end(bytes.subarray(-1))
+  await next
+  expect(await arrived(continued)).toBe(bytes.length)
 })
 
 it('says of a file that was emptied or cut that it is missing', async () => {

@@ -1,4 +1,4 @@
-import { Server } from '@tus/server'
+import { Server, type Locker } from '@tus/server'
 import { isStaff, largestUpload } from '@/records'
 import { randomId } from '@/store'
 import { dailyLimit } from '@backend/access'
@@ -42,6 +42,7 @@ export function takeUploads(
   const server = new Server({
     path: '/upload',
     datastore: folder.uploads,
+    locker: oneAtATime(),
     maxSize: largestUpload,
     relativeLocation: true,
     allowedOrigins: [],
@@ -73,5 +74,38 @@ export function takeUploads(
       response.writeHead(userId ? 404 : 401).end()
     }
     return true
+  }
+}
+
+/**
+ * Lets one request at a time work on an upload. When a phone has lost its connection and asks how much has arrived, the
+ * backend still waits for the rest of the last piece. So each request asks the one before it to end, and waits until it
+ * has. The library's own locker would ask again and again meanwhile, which fills the memory.
+ */
+function oneAtATime(): Locker {
+  /** The newest request for each upload, until it has ended. */
+  const newest = new Map<string, { end(): void; ended: Promise<void> }>()
+  return {
+    newLock(id) {
+      let unlock = () => {}
+      const ended = new Promise<void>((resolve) => (unlock = resolve))
+      const request = { end() {}, ended }
+      return {
+        async lock(_signal, end) {
+          const before = newest.get(id)
+          newest.set(id, request)
+          const begins = Promise.resolve(before?.ended)
+          // The library cuts a request off three seconds after it was asked to end. They are counted from the moment
+          // it begins, because a piece that was cut off while it still waited would be refused for good.
+          request.end = () => void begins.then(end)
+          before?.end()
+          await begins
+        },
+        async unlock() {
+          if (newest.get(id) === request) newest.delete(id)
+          unlock()
+        },
+      }
+    },
   }
 }

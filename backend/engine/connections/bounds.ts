@@ -25,6 +25,11 @@ export const bounds = {
   /** The messages in one request of a page that can only connect by requests. */
   packets: 1000,
   /**
+   * The requests over one connection. After them the browser opens a new one. Somebody could send millions at once, and
+   * all are kept until it is their turn.
+   */
+  requests: 1000,
+  /**
    * How deep lists and objects may lie inside one another: reading a million levels takes seconds, and hundreds of
    * times their size.
    */

@@ -1,8 +1,9 @@
+import { once } from 'node:events'
 import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
 import { constants, deflateSync } from 'node:zlib'
 import { Server as SocketServer, type Socket } from 'socket.io'
 import { fromJson, largestMessage, type SubscribeMessage, type CallMessage, type HelloMessage } from '@/store'
-import { keepSimple, keepWithin, written } from './bounds'
+import { bounds, keepSimple, keepWithin, written } from './bounds'
 import { addressOf, Gate, idOf } from './gate'
 import type { Peer } from './peer'
 import { Unread } from './unread'
@@ -36,6 +37,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       response.end()
     })
   })
+  http.maxRequestsPerSocket = bounds.requests
   const { settings } = service
   const gate = new Gate(settings)
   const allUnread = new Unread()
@@ -46,6 +48,11 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       end: () => line.destroy(),
     }
     line.once('close', allUnread.watch(place))
+  })
+  // If a connection asks for a web socket where there is none, nobody reads it, and its end would never be noticed. So
+  // it is closed, once everything that serves web sockets has had the chance to take it.
+  http.on('upgrade', (_request, line) => {
+    setImmediate(() => line.listenerCount('data') === 0 && line.destroy())
   })
   const sockets = new SocketServer(http, {
     maxHttpBufferSize: largestMessage,
@@ -136,6 +143,9 @@ async function respond(
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
+  // Requests that come over one connection at once are answered in turn. Until then the response isn't told when the
+  // connection ends, so a file that was already opened for it would stay open.
+  if (!response.socket) await once(response, 'socket')
   response.setHeader('content-security-policy', ownFrames)
   response.setHeader('x-content-type-options', 'nosniff')
   for (const handle of handlers) if (await handle(request, response)) return
