@@ -1,8 +1,10 @@
 import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { weightMetricId } from '@/records'
 import { told } from './alerts'
 import { Application, press, type Window } from './application'
 import { typeCard } from './checkout/steps'
+import { stored } from './clients/oneClient'
 import { openPhone, planner } from './home/steps'
 import { lineTo } from './line'
 import { addOats } from './nutrition/steps'
@@ -250,6 +252,102 @@ test('a client who has left before agreeing to the price with a promotion code i
   await told(eva, 'Nothing was charged.')
   expect(await eva.getByRole('alertdialog').count()).toBe(0)
   expect(eva.errors).toEqual([])
+})
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000)
+const typed = (date: Date) => date.toLocaleDateString('en-GB')
+
+/** Opens a section of a client's profile as the coach. */
+async function openProfile(name: string, section: string) {
+  const id = await team.coach.evaluate(`Clients.findOne({ 'personalData.name': '${name}' })._id`)
+  return app.openAs('coach@demo.test', `/clientes/${id}/informacion?section=${section}`)
+}
+
+test('a coach who enters another day before the question comes stores the day he is asked about', async () => {
+  const coach = await openProfile('Iker', 'navPlansProducts')
+  await press(coach, 'Change the date')
+  const start = coach.getByRole('textbox', { name: 'Start of service' })
+  await start.fill(typed(inDays(7)))
+  await answerLate(
+    coach,
+    () => press(coach, 'Save'),
+    () => start.fill(typed(inDays(9))),
+  )
+  const day = inDays(7).toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' })
+  await coach.getByText(`The service will start on ${day}`).waitFor()
+  await press(coach, 'Set this date')
+  await told(coach, 'The start date is set')
+  expect(await start.inputValue()).toBe(typed(inDays(9)))
+  await press(coach, 'Cancel')
+  await coach.getByText(day).waitFor()
+
+  await coach.goto(`${app.url}/clientes/grupos`)
+  await press(coach, /Club de fuerza/)
+  await press(coach, 'Publish')
+  await coach.getByRole('menuitem', { name: 'Programme' }).click()
+  const dialog = coach.getByRole('dialog')
+  await dialog.getByRole('combobox').selectOption({ label: 'Reto de 21 días en casa' })
+  const firstDay = dialog.getByRole('textbox', { name: 'When does the programme start?' })
+  await firstDay.fill(typed(inDays(7)))
+  await dialog.getByLabel('Add to the members’ calendars').check()
+  await answerLate(
+    coach,
+    () => press(coach, 'Publish programme'),
+    () => firstDay.fill(typed(inDays(9))),
+  )
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Publish programme' }).click()
+  await coach.getByText('Programme published').waitFor()
+  const published = `CommunityGroups.findOne({ name: 'Club de fuerza' }).program.map(({ startDate }) => startDate)`
+  expect(await coach.evaluate(published)).toEqual([inDays(7).toISOString().slice(0, 10)])
+  expect(coach.errors).toEqual([])
+})
+
+test('a weight that a client records before her new height is answered stays', async () => {
+  const coach = await openProfile('Eva', 'navGeneralInfo')
+  await press(coach, 'Clinical data')
+  await coach.getByRole('textbox', { name: 'Height' }).fill('171')
+  await answerLate(
+    coach,
+    () => press(coach, 'Save'),
+    () =>
+      team.coach.evaluate(
+        `qvCall('newBodyStats', '${team.clientId}', false, { metrics: { '${weightMetricId}': 77 } })`,
+      ),
+  )
+  await told(coach, 'The profile is up to date.')
+  const { height, metrics } = (await stored(coach, team.clientId)).evolution!
+  expect([height, metrics!.find(({ id }) => id === weightMetricId)!.current]).toEqual([171, 77])
+})
+
+test('what a coach changes in his welcome e-mail while it is being sent is still to be sent', async () => {
+  const coach = await app.openAs('coach@demo.test', '/perfil?section=myPlatforms')
+  await coach.getByLabel('Subject').fill('Welcome')
+  await press(coach, 'Send changes')
+  await answerLate(
+    coach,
+    () => press(coach, 'Send now'),
+    () => coach.getByLabel('Message').fill('See you on Monday'),
+  )
+  await told(coach, 'Your welcome is up to date')
+  await coach.getByText('You have unsent changes.').waitFor()
+  expect(await coach.getByLabel('Message').inputValue()).toBe('See you on Monday')
+})
+
+test('a receipt is saved, and not reported as failed, if its client is deleted before the answer comes', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos-externos')
+  await press(coach, 'New receipt')
+  await fill(coach, { Product: 'Massage', Price: '10.50' })
+  await coach.getByRole('dialog').getByPlaceholder('Choose…').fill('Sergio')
+  await coach.getByRole('option', { name: /^Sergio/ }).click()
+  await press(coach, 'Preview')
+  const clientId = await coach.evaluate(`Clients.findOne({ 'personalData.name': 'Sergio' })._id`)
+  await answerLate(
+    coach,
+    () => press(coach, 'Save'),
+    () => team.coach.evaluate(`qvCall('removeClient', { clientId: '${clientId}' })`),
+  )
+  await coach.getByText('Do you want to send it to Sergio').waitFor()
+  expect(coach.errors).toEqual([])
 })
 
 test('a coach who begins the next message to several clients before the last one is answered keeps it', async () => {

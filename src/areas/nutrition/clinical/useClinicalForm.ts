@@ -47,6 +47,8 @@ export function useClinicalForm(opened: Client) {
 
   async function save(): Promise<void> {
     const { height, weight } = body.value
+    // Compared before the first call, since the client may record a newer weight before it is answered.
+    const isNewWeight = weight !== stored.value.weight
     const { gender, injuries, activityFactor } = form
     const isSameList = same(form.allergies, client.value.personalData.allergies ?? [])
     const allergies = isSameList ? undefined : form.allergies
@@ -59,7 +61,7 @@ export function useClinicalForm(opened: Client) {
     await qvCall('updateClinicalData', { clientId: opened._id, ...record, activityFactor })
     // Without a date the backend takes today, as for other measurements: with a time of day, this weight would hide a
     // later one of the same day.
-    if (weight !== stored.value.weight)
+    if (isNewWeight)
       await qvCall('newBodyStats', opened._id, false, { metrics: { [weightMetricId]: weight } })
   }
 
