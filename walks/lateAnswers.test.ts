@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { told } from './alerts'
 import { Application, press, type Window } from './application'
 import { typeCard } from './checkout/steps'
+import { openClient } from './clients/oneClient'
 import { openPhone, planner } from './home/steps'
 import { lineTo } from './line'
 import { fill } from './signUp/forms'
@@ -268,5 +269,19 @@ test('a coach who begins the next message to several clients before the last one
   )
   await press(coach, 'OK')
   expect(await text.inputValue()).toBe('Open on Tuesday')
+  expect(coach.errors).toEqual([])
+})
+
+test('a coach who has left a client’s page before being asked whether to start the plan reads whose plan it is', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  await openClient(coach, 'Iker', 'informacion')
+  await coach.getByRole('tab', { name: 'Plans and products' }).click()
+  await answerLate(
+    coach,
+    () => press(coach, 'Start the service now'),
+    () => coach.getByRole('link', { name: 'Clients', exact: true }).click(),
+  )
+  await coach.getByRole('alertdialog', { name: 'Iker Etxeberria: Are you sure?' }).waitFor()
+  expect(new URL(coach.url()).pathname).toBe('/clientes/listado')
   expect(coach.errors).toEqual([])
 })
