@@ -4,7 +4,7 @@ import { weightMetricId } from '@/records'
 import { told } from './alerts'
 import { Application, press, type Window } from './application'
 import { typeCard } from './checkout/steps'
-import { stored } from './clients/oneClient'
+import { openClient, stored } from './clients/oneClient'
 import { openPhone, planner } from './home/steps'
 import { lineTo } from './line'
 import { addOats } from './nutrition/steps'
@@ -264,20 +264,21 @@ async function openProfile(name: string, section: string) {
 }
 
 test('a coach who enters another day before the question comes stores the day he is asked about', async () => {
+  const [agreed, later] = [inDays(7), inDays(9)]
   const coach = await openProfile('Iker', 'navPlansProducts')
   await press(coach, 'Change the date')
   const start = coach.getByRole('textbox', { name: 'Start of service' })
-  await start.fill(typed(inDays(7)))
+  await start.fill(typed(agreed))
   await answerLate(
     coach,
     () => press(coach, 'Save'),
-    () => start.fill(typed(inDays(9))),
+    () => start.fill(typed(later)),
   )
-  const day = inDays(7).toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' })
+  const day = agreed.toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' })
   await coach.getByText(`The service will start on ${day}`).waitFor()
   await press(coach, 'Set this date')
   await told(coach, 'The start date is set')
-  expect(await start.inputValue()).toBe(typed(inDays(9)))
+  expect(await start.inputValue()).toBe(typed(later))
   await press(coach, 'Cancel')
   await coach.getByText(day).waitFor()
 
@@ -288,17 +289,17 @@ test('a coach who enters another day before the question comes stores the day he
   const dialog = coach.getByRole('dialog')
   await dialog.getByRole('combobox').selectOption({ label: 'Reto de 21 días en casa' })
   const firstDay = dialog.getByRole('textbox', { name: 'When does the programme start?' })
-  await firstDay.fill(typed(inDays(7)))
+  await firstDay.fill(typed(agreed))
   await dialog.getByLabel('Add to the members’ calendars').check()
   await answerLate(
     coach,
     () => press(coach, 'Publish programme'),
-    () => firstDay.fill(typed(inDays(9))),
+    () => firstDay.fill(typed(later)),
   )
   await coach.getByRole('alertdialog').getByRole('button', { name: 'Publish programme' }).click()
   await coach.getByText('Programme published').waitFor()
   const published = `CommunityGroups.findOne({ name: 'Club de fuerza' }).program.map(({ startDate }) => startDate)`
-  expect(await coach.evaluate(published)).toEqual([inDays(7).toISOString().slice(0, 10)])
+  expect(await coach.evaluate(published)).toEqual([agreed.toISOString().slice(0, 10)])
   expect(coach.errors).toEqual([])
 })
 
@@ -419,5 +420,19 @@ test('a program takes no input while it is being saved', async () => {
     },
   )
   await coach.getByRole('row', { name: 'Spring' }).waitFor()
+  expect(coach.errors).toEqual([])
+})
+
+test('a coach who has left a client’s page before being asked whether to start the plan reads whose plan it is', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  await openClient(coach, 'Iker', 'informacion')
+  await coach.getByRole('tab', { name: 'Plans and products' }).click()
+  await answerLate(
+    coach,
+    () => press(coach, 'Start the service now'),
+    () => coach.getByRole('link', { name: 'Clients', exact: true }).click(),
+  )
+  await coach.getByRole('alertdialog', { name: 'Iker Etxeberria: Are you sure?' }).waitFor()
+  expect(new URL(coach.url()).pathname).toBe('/clientes/listado')
   expect(coach.errors).toEqual([])
 })

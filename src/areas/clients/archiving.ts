@@ -1,7 +1,7 @@
-import { escaped, priceText, type Client } from '@/records'
+import { escaped, fullName, priceText, type Client } from '@/records'
 import { fromProvider } from '@/records/figures/money'
 import type { AnswerOf } from '@/records/contract'
-import { callWhileLoading, confirmed, showMessage, showDone } from '@/shell/kit'
+import { callWhileLoading, confirmed, showMessage, showDone, titleAbout } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { dateLong, writtenMoment } from '@/shell/words/dates'
 
@@ -41,7 +41,10 @@ export async function confirmsEnding(
   if (list.every((line) => read.includes(line))) return true
   const endsPlanNow = ends.plan && !lastDay
   const isSure = await confirmed({
-    title: t(endsPlanNow ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
+    title: titleAbout(
+      fullName(client),
+      t(endsPlanNow ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
+    ),
     text: endsPlanNow
       ? t('dashboard.swal.CANCELSUBSCRIPTION')
       : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: dateLong(lastDay) }),

@@ -6,6 +6,7 @@ export {
   showDone,
   showDoneAndWait,
   showAlertAndWait,
+  titleAbout,
   type AlertFormField,
 } from './alerts/alert'
 export { confirmedDeletion } from './alerts/deletion'

@@ -1,9 +1,9 @@
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
-import { escaped, type Client, type ClientSubscriptionData } from '@/records'
+import { escaped, fullName, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { dayIn } from '@/records/planning'
 import { vouchersOf } from '@/records/vouchers'
-import { callWhileLoading, confirmed, openDialog, showMessage } from '@/shell/kit'
+import { callWhileLoading, confirmed, openDialog, showMessage, titleAbout } from '@/shell/kit'
 import type { SubscriptionPlan } from '@/records/sales'
 import { t } from '@/shell/language'
 import { isClient, qvCall, qvCallAndLog } from '@/shell/live'
@@ -70,9 +70,10 @@ export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promis
   tellChanged(t('rovorizovide.PERFECT'), t('clients.managesubs.YESBACK'))
 }
 
-export async function initiateService({ _id }: Client, scheduleTaskId: string | undefined): Promise<void> {
+export async function initiateService(client: Client, scheduleTaskId: string | undefined): Promise<void> {
+  const { _id } = client
   const isSure = await confirmed({
-    title: t('dashboard.swal.SURE'),
+    title: titleAbout(fullName(client)),
     text: `${t('clients.managesubs.INITSERVICE')} ${await textOfPlanStart(_id)}`,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESINIT'),

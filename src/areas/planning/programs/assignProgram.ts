@@ -1,11 +1,11 @@
 import { warningOnAssigning } from '@/areas/assigning'
 import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
-import { escaped, hasRole } from '@/records'
+import { escaped, fullName, hasRole } from '@/records'
 import { offsetIn } from '@/records/figures/timeZones'
 import { taskDate } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { now } from '@/shell/clock'
-import { confirmed, showDone, toastFailure } from '@/shell/kit'
+import { confirmed, showDone, titleAbout, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall, replicas } from '@/shell/live'
 import { dateSlashed, getTimeZone } from '@/shell/words/dates'
@@ -18,19 +18,25 @@ const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
  * so failures are shown here.
  */
 export async function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
+  // The browser may not have the client's record any more when the coach has gone to another page.
+  const clientName = fullName(replicas.Clients.get(clientId))
   try {
-    if (!(await confirmsProgram(program, day))) return
+    if (!(await confirmsProgram(program, clientName, day))) return
     await sendProgram(program, clientId, day)
-    await tellAssigned(clientId)
+    await tellAssigned(clientId, clientName)
   } catch (failure) {
     toastFailure(failure)
   }
 }
 
-async function confirmsProgram({ _id, name, weeksCounter }: Program, day: string): Promise<boolean> {
+async function confirmsProgram(
+  { _id, name, weeksCounter }: Program,
+  clientName: string,
+  day: string,
+): Promise<boolean> {
   return confirmed({
     icon: 'info',
-    title: t('dashboard.swal.SURE'),
+    title: titleAbout(clientName),
     attention: await warningOnAssigning(_id, day),
     text: t('modals.newevent.ASIGNPROGRAMTEXT', {
       name: escaped(name),
@@ -52,7 +58,7 @@ function sendProgram(program: Program, clientId: string, day: string): Promise<v
  * Tells that the program is assigned. If the client's paid plan has not started yet, the professional is asked
  * whether to start it now.
  */
-async function tellAssigned(clientId: string): Promise<void> {
+async function tellAssigned(clientId: string, clientName: string): Promise<void> {
   const plan = replicas.Clients.get(clientId)?.subscriptionData
   const waits = plan?.planActive === false && !plan.ended_at && hasRole(caller().user, 'professional')
   // No question if the plan can't start yet, or if its price can't be found out.
@@ -61,7 +67,7 @@ async function tellAssigned(clientId: string): Promise<void> {
 
   const starts = await confirmed({
     icon: 'info',
-    title: t('modals.newevent.NOACTIVE'),
+    title: titleAbout(clientName, t('modals.newevent.NOACTIVE')),
     text: `${t('modals.newevent.INITPAYCLIENT')} ${payments}`,
     cancel: t('modals.newevent.NOINIT'),
     confirm: t('modals.newevent.YESINIT'),

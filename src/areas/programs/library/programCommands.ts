@@ -3,7 +3,15 @@ import { allowed, commandsFor, namingUses } from '@/areas/library'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import { isBusy, type Program } from '@/records/programs'
 import { programMethods } from '@/records/programs/programMethods'
-import { callWhileLoading, confirmedDeletion, openDialog, quelvoSwal, showDone, useAction } from '@/shell/kit'
+import {
+  callWhileLoading,
+  confirmedDeletion,
+  openDialog,
+  quelvoSwal,
+  showDone,
+  titleAbout,
+  useAction,
+} from '@/shell/kit'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
@@ -31,9 +39,9 @@ export function useProgramCommands() {
     await openProgramEditor(programId)
   })
 
-  const remove = useAction(async ({ _id }: Program) => {
+  const remove = useAction(async ({ _id, name }: Program) => {
     const text = await namingUses(t('library.nutrition.programs.NOTRETURN'), 'Programs', _id)
-    if (!(await confirmedDeletion({ text }))) return
+    if (!(await confirmedDeletion({ title: titleAbout(name), text }))) return
     await qvCall('removeProgram', _id)
     showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.programs.DELETEOK'))
   })

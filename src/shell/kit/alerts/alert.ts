@@ -148,6 +148,14 @@ export async function confirmed({
 }
 
 /**
+ * The title of a question that comes only after an answer of the backend: "Iker Sanz: Are you sure?". On a slow
+ * connection the user may have opened another client's page by then, and would take the question to be about them.
+ */
+export function titleAbout(name: string, title = t('dashboard.swal.SURE')): string {
+  return name ? `${name}: ${title}` : title
+}
+
+/**
  * Resolves with the value of the button pressed, or with `undefined` if the alert is closed in another way. It does
  * so only after the alert has closed.
  */

@@ -4,7 +4,15 @@ import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
 import { isCordova } from '@/shell/device/phone'
-import { confirmedDeletion, openDialog, showDone, toast, toastFailure, useAction } from '@/shell/kit'
+import {
+  confirmedDeletion,
+  openDialog,
+  showDone,
+  titleAbout,
+  toast,
+  toastFailure,
+  useAction,
+} from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -59,7 +67,7 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
 /** Deletes the plan after a question. True if it was deleted. */
 export async function deletePlan(plan: NutritionPlan): Promise<boolean> {
   const text = await namingUses(t('library.nutrition.nutritionplans.NOTRETURN'), 'NutritionPlans', plan._id)
-  if (!(await confirmedDeletion({ text }))) return false
+  if (!(await confirmedDeletion({ title: titleAbout(plan.name), text }))) return false
   await qvCall('removeNutritionPlan', plan._id)
   planDrafts.discard(libraryDestination(plan).place)
   showDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
