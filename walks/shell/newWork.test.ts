@@ -228,6 +228,10 @@ test('what is written in one window is neither offered nor thrown away in anothe
   await second.goto(app.url + path)
   await rows(second).waitFor()
   await beginWorkout(second, 'Second window')
+  // In its first second, a window takes over the drafts of any other that closes or is loaded anew.
+  await expect
+    .poll(() => second.evaluate(`navigator.locks.query().then(({ pending }) => pending.length)`))
+    .toBe(0)
   await first.reload()
   await left(first, 'First window').waitFor()
   await press(first, 'No')
