@@ -13,7 +13,8 @@ export const mostAnswers = { number: 2000, letters: 10_000_000 }
 
 /**
  * How many answers with a secret are kept, for all accounts together. If the page repeats a call whose answer is gone, it
- * is carried out again, as after a restart. So only calls that do no harm a second time, such as a log-in, have one.
+ * is carried out again, as after a restart. A log-in does no harm a second time; a new password is set all the same, but
+ * the user reads that the link has expired.
  */
 export const mostSecretAnswers = 50_000
 

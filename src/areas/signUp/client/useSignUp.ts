@@ -94,6 +94,12 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function finish(): Promise<void> {
+    const record = {
+      ...recordOf(answers, units, prefilled),
+      originURL,
+      idSession: randomId(),
+      lang: getAppliedLanguage(),
+    }
     if (newcomer && !(await passesAccount())) return
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
     // The visitor may have finished the sign-up in another window, or the professional may have added him meanwhile:
@@ -103,12 +109,6 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
       return void (step.value = 'password')
     // Somebody else may have taken the last place while the visitor was answering.
     if (!newcomer && !(await findsPlace())) return
-    const record = {
-      ...recordOf(answers, units, prefilled),
-      originURL,
-      idSession: randomId(),
-      lang: getAppliedLanguage(),
-    }
     await (checkout ? goOnToPay(record) : join(record))
   }
 

@@ -48,7 +48,7 @@ test('a second press does nothing, and after a failure the next one does', async
   expect(action.problem).toBe('')
 })
 
-test('what was typed is unsaved until its own form saves it, whatever else is on its way', async () => {
+test('what was typed is unsaved until its own form saves it, and what is typed too late stays so', async () => {
   let answer = () => {}
   const pending = () => new Promise<void>((resolve) => (answer = resolve))
   const { action, shown } = form(pending, () => h('input'))
@@ -65,6 +65,17 @@ test('what was typed is unsaved until its own form saves it, whatever else is on
   expect(await saved).toBe(true)
   await new Promise((resolve) => setTimeout(resolve))
   expect(wouldLose(shown.element)).toBe(false)
+
+  const savedAgain = action.run()
+  await flushPromises()
+  const input = shown.get('input')
+  await input.trigger('beforeinput')
+  input.element.value = 'Eva María'
+  type(input.element)
+  answer()
+  expect(await savedAgain).toBe(true)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(wouldLose(shown.element)).toBe(true)
   shown.unmount()
 })
 

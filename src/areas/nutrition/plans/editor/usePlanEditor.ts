@@ -92,13 +92,13 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     reportSave(plan.value, asTemplate.value, isEdit)
     if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(drop)
     if (!(await acceptsEmptyOptions(plan.value))) return
-    const sent = copyOf(draft.value)
-    if (asTemplate.value) await submitLibraryItem(planCalls, plan.value)
+    const sent = copyOf(plan.value)
+    if (asTemplate.value) await submitLibraryItem(planCalls, sent)
     // If saving fails after this, the next try must not create a second template.
     asTemplate.value = false
-    await destination.store(plan.value, item.value)
+    await destination.store(sent, item.value)
     // The meals lie outside the form, which doesn't notice when they are changed.
-    save.enteredLate = !same(draft.value, sent)
+    save.enteredLate = !same(plan.value, sent)
     finish()
   })
 
