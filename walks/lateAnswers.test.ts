@@ -303,6 +303,27 @@ test('a coach who enters another day before the question comes stores the day he
   expect(coach.errors).toEqual([])
 })
 
+test('a programme begins for many clients on the day in the question, whatever is entered before it comes', async () => {
+  const coach = await app.openAs('coach@demo.test', '/libreria/programas')
+  await coach.getByRole('row').nth(1).getByRole('button', { name: 'Actions' }).click()
+  await coach.getByRole('menuitem', { name: 'Assign', exact: true }).click()
+  const [agreed, later] = [inDays(200), inDays(207)]
+  const firstDay = coach.getByRole('dialog').getByRole('textbox').first()
+  await firstDay.fill(typed(agreed))
+  await coach.getByLabel('All clients').check()
+  await answerLate(
+    coach,
+    () => press(coach, 'Assign programme'),
+    () => firstDay.fill(typed(later)),
+  )
+  const question = coach.getByRole('alertdialog')
+  await question.getByText(typed(agreed)).waitFor()
+  await question.getByRole('button', { name: 'Assign programme' }).click()
+  const profile = await openProfile('Eva', 'navGeneralInfo')
+  const lastStart = async () => (await stored(profile, team.clientId))?.programs?.at(-1)?.startDate
+  await expect.poll(async () => (await lastStart())?.toLocaleDateString('en-GB')).toBe(typed(agreed))
+})
+
 test('a weight that a client records before her new height is answered stays', async () => {
   const coach = await openProfile('Eva', 'navGeneralInfo')
   await press(coach, 'Clinical data')
