@@ -18,6 +18,7 @@ import {
   reasonText,
   showMessage,
   showDone,
+  titleAbout,
   toastFailure,
   useAction,
   useDraft,
@@ -129,7 +130,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
       deleted: t('library.nutrition.nutritionplans.DELETEOK'),
     })
     const text = await namingUses(warning, 'NutritionPlans', item.value!._id)
-    if (!(await confirmedDeletion({ text }))) return
+    if (!(await confirmedDeletion({ title: titleAbout(item.value!.name), text }))) return
     await qvCall(isQueueEntry(item.value) ? 'removeItemToValidate' : 'removeNutritionPlan', item.value!._id)
     drop()
     showDone(t('clients.tags.DELETEFINAL'), deleted)

@@ -5,7 +5,7 @@ import { useLibraryEditor } from '@/areas/library'
 import { escaped } from '@/records'
 import { inLanguage, isQueueEntry } from '@/records/library'
 import { tagDifference, type Exercise, type ExerciseFields } from '@/records/training/exercise'
-import { confirmedDeletion } from '@/shell/kit'
+import { confirmedDeletion, titleAbout } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -68,7 +68,8 @@ export function useExerciseEditor(
       text: `<p>${verticalText('modals.viewexercise.REMEMBER')}:</p><ul>${list}</ul>${final}`,
       textClass: 'text-start',
     }
-    return confirmedDeletion({ ...(isInWorkouts ? usage : { text: final }) })
+    const title = titleAbout(inLanguage(stored.value!.name, language))
+    return confirmedDeletion({ title, ...(isInWorkouts ? usage : { text: final }) })
   }
 
   function deleted(): void {
