@@ -1,8 +1,16 @@
 import { allowed, deletionWords } from '@/areas/library'
 import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
-import { confirmedDeletion, callWhileLoading, confirmed, showDone, toastFailure } from '@/shell/kit'
+import {
+  confirmedDeletion,
+  callWhileLoading,
+  confirmed,
+  showDone,
+  titleAbout,
+  toastFailure,
+} from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
+import { selectByLang } from '@/shell/words/localTexts'
 import { editors, type QueueEditor } from './editors'
 import { wordFor } from './entryWords'
 
@@ -49,7 +57,7 @@ async function reject(entry: ItemToValidate): Promise<void> {
     warning: wordFor(entry, 'deleteWarning'),
     deleted: wordFor(entry, 'deleted'),
   })
-  if (!(await confirmedDeletion({ text: warning }))) return
+  if (!(await confirmedDeletion({ title: titleAbout(selectByLang(entry.name)), text: warning }))) return
   await callWhileLoading('removeItemToValidate', entry._id)
   showDone(t('clients.tags.DELETEFINAL'), deleted)
 }

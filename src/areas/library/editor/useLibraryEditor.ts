@@ -7,9 +7,10 @@ import {
   type ItemRight,
   type LibraryItem,
 } from '@/records/library'
-import { confirmed, confirmedDeletion, showDone, useAction, useSettled } from '@/shell/kit'
+import { confirmed, confirmedDeletion, showDone, titleAbout, useAction, useSettled } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
+import { selectByLang } from '@/shell/words/localTexts'
 import { isReviewed, allowed } from '../rights'
 import { deletionWords } from './deletionWords'
 import { submitLibraryItem, type LibraryCalls } from './submitLibraryItem'
@@ -96,7 +97,8 @@ export function useLibraryEditor<Fields>({
       warning: words.deleteWarning,
       deleted: words.deleted,
     })
-    if (!(await (confirmDelete?.(warning) ?? confirmedDeletion({ text: warning })))) return
+    const title = titleAbout(selectByLang(item.name))
+    if (!(await (confirmDelete?.(warning) ?? confirmedDeletion({ title, text: warning })))) return
     await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item._id))
     deleted?.()
     done()

@@ -151,7 +151,7 @@ export async function confirmed({
  * The title of a question that comes only after an answer of the backend: "Iker Sanz: Are you sure?". On a slow
  * connection the user may have opened another client's page by then, and would take the question to be about them.
  */
-export function titleAbout(name: string, title = t('dashboard.swal.SURE')): string {
+export function titleAbout(name: string | undefined, title = t('dashboard.swal.SURE')): string {
   return name ? `${name}: ${title}` : title
 }
 
