@@ -51,7 +51,7 @@ export class Answers {
     this.hidden.KeptAnswers.insert({ _id: id, userId, result, letters, at: new Date(now) })
     const added = (this.added.get(userId) ?? 0) + 1
     this.added.set(userId, added)
-    // This reads all answers of the account, which would take too long at each call.
+    // Removing the surplus reads all answers of the account, which would take too long at each call.
     if (added > mostAnswers.number) this.removeSurplus(userId)
   }
 

@@ -28,8 +28,8 @@ interface Options<Fields> {
     string
   > &
     Partial<Record<'createdTitle' | 'validateYes' | 'validatedTitle' | 'validated', string>>
-  /** Replaces the usual question before deleting, and gets the warning that it would show. */
-  confirmDelete?(warning: string): Promise<boolean>
+  /** Replaces the usual question before deleting, and gets the warning and the title that it would show. */
+  confirmDelete?(warning: string, title: string): Promise<boolean>
   /** Called when a save begins. */
   saving?(): void
   saved?(): void
@@ -98,7 +98,7 @@ export function useLibraryEditor<Fields>({
       deleted: words.deleted,
     })
     const title = titleAbout(selectByLang(item.name))
-    if (!(await (confirmDelete?.(warning) ?? confirmedDeletion({ title, text: warning })))) return
+    if (!(await (confirmDelete?.(warning, title) ?? confirmedDeletion({ title, text: warning })))) return
     await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item._id))
     deleted?.()
     done()

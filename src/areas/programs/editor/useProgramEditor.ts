@@ -4,7 +4,7 @@ import { isReviewed, namingUses, useLibraryEditor } from '@/areas/library'
 import { preferencesOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
 import type { Program } from '@/records/programs'
-import { confirmedDeletion, showDone, titleAbout, updateOrAdd, useAction } from '@/shell/kit'
+import { confirmedDeletion, showDone, updateOrAdd, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -65,9 +65,9 @@ export function useProgramEditor(current: () => Program | undefined) {
       deleteWarning: t('library.nutrition.programs.NOTRETURN'),
       deleted: t('library.nutrition.programs.DELETEOK'),
     },
-    confirmDelete: async (warning) =>
+    confirmDelete: async (warning, title) =>
       confirmedDeletion({
-        title: titleAbout(item!.name),
+        title,
         text: await namingUses(warning, 'Programs', item!._id),
       }),
     saved: () => (afterwards = item || isReviewed() ? library : start),

@@ -94,6 +94,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function finish(): Promise<void> {
+    // Read before the first call, because the visitor is told that what is entered later isn't sent.
     const record = {
       ...recordOf(answers, units, prefilled),
       originURL,

@@ -50,7 +50,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
     analyticsTrack(TRACKING_EVENTS.createContent.CREATE_FOOD, { createdFrom: getRouteNameForAmplitude() })
     const { way } = await submitLibraryItem(calls.saving, form.value, stored.value)
     draft.saved()
-    // The form stays open for a moment, but then what was entered since is lost.
+    // The form closes only after a moment, so the action doesn't tell this by itself.
     if (save.enteredLate) toast(t('kit.draft.ENTERED_SINCE'))
     if (way === 'add') trackCreation(form.value)
     said.value = food ? words.updated : way === 'add' ? words.created : words.sentToReview

@@ -5,7 +5,7 @@ import { useLibraryEditor } from '@/areas/library'
 import { escaped } from '@/records'
 import { inLanguage, isQueueEntry } from '@/records/library'
 import { tagDifference, type Exercise, type ExerciseFields } from '@/records/training/exercise'
-import { confirmedDeletion, titleAbout } from '@/shell/kit'
+import { confirmedDeletion } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -56,7 +56,7 @@ export function useExerciseEditor(
     return thumbnailUrl ? { ...entered, thumbnailUrl } : entered
   }
 
-  async function confirmDelete(final: string): Promise<boolean> {
+  async function confirmDelete(final: string, title: string): Promise<boolean> {
     const names = [...new Set(await qvCall('checklWorkoutsByExerciseId', exercise_id))]
     const isInWorkouts = names.length > 0
     leavesWorkouts = isInWorkouts && !isQueueEntry(stored.value)
@@ -68,7 +68,6 @@ export function useExerciseEditor(
       text: `<p>${verticalText('modals.viewexercise.REMEMBER')}:</p><ul>${list}</ul>${final}`,
       textClass: 'text-start',
     }
-    const title = titleAbout(inLanguage(stored.value!.name, language))
     return confirmedDeletion({ title, ...(isInWorkouts ? usage : { text: final }) })
   }
 
