@@ -48,6 +48,11 @@ export default defineConfig({
         hostId.startsWith('assets/index-') ? [] : scripts,
     },
     rolldownOptions: {
+      output: {
+        // Ad blockers refuse scripts with these words in their address, and the dialogs that need them don't open.
+        chunkFileNames: ({ name }) =>
+          /analytics|tracking/i.test(name) ? 'assets/[hash].js' : 'assets/[name]-[hash].js',
+      },
       treeshake: {
         // A module comes with the pages that use something of it, and not wherever a folder's index names it too. What it
         // sets up therefore has to belong to what it exports itself: nobody can import it for that alone.

@@ -191,3 +191,24 @@ test('a login that was ended elsewhere says so, and leads its owner, and nobody 
     passwords.reverse()
   }
 })
+
+test('a window that was left on the log-in page reports its time zone only when it has changed', async () => {
+  const forgotten = await app.blankWindow(undefined)
+  const reported: string[] = []
+  forgotten.on('websocket', (line) =>
+    line.on('framesent', ({ payload }) => {
+      const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(payload)) ?? []
+      if (zone) reported.push(zone)
+    }),
+  )
+  await forgotten.goto(app.url)
+  const other = await forgotten.context().newPage()
+  await other.goto(app.url)
+  await signIn(other, 'coach@demo.test')
+  await forgotten.waitForURL('**/dashboard')
+  await app.withoutBackend(async () => {})
+  await foundBackend(forgotten)
+  const device = await forgotten.context().newCDPSession(forgotten)
+  await device.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Lima' })
+  await expect.poll(() => reported).toEqual(['America/Lima'])
+})

@@ -171,3 +171,13 @@ test('a message beyond the allowance is refused, and stays in the box', async ()
   await eva.getByText('You have sent all your messages').waitFor()
   expect(await box(eva).inputValue()).toBe('Three')
 })
+
+test('a text that is too long to send stays whole, and its writer is told', async () => {
+  const eva = await openTalk('eva@demo.test', 'Marta', phone)
+  const pasted = 'My week. '.repeat(1200)
+  await box(eva).focus()
+  await eva.keyboard.insertText(pasted)
+  await box(eva).press('Enter')
+  await eva.getByText('Use at most 10000 characters').waitFor()
+  expect(await box(eva).inputValue()).toBe(pasted)
+})

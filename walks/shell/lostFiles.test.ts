@@ -65,3 +65,12 @@ test('the start page is no blank page while nothing has come yet; under a profes
     expect(await page.locator('#starting img').count()).toBe(names)
   }
 })
+
+test('an ad blocker keeps no coach from assigning a workout', async () => {
+  const coach = await app.blankWindow('coach@demo.test')
+  await coach.route(/\/assets\/.*(analytics|tracking)/, (route) => route.abort())
+  await coach.goto(`${app.url}/libreria/workouts`)
+  await coach.getByRole('row').nth(1).getByRole('button', { name: 'Actions' }).click()
+  await coach.getByRole('menuitem', { name: 'Assign', exact: true }).click()
+  await coach.getByRole('dialog').getByRole('button', { name: 'Assign workout' }).waitFor()
+})

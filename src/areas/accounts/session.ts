@@ -104,8 +104,11 @@ export async function checkStoredLogin(): Promise<void> {
   if (connection.token) void openFiles(connection.token)
 }
 
-/** The time zone that the backend was told last. Undefined if the last report has failed. */
-let reportedZone: string | undefined
+/**
+ * The time zone that this window has reported last. Undefined if the last report has failed. It begins with the
+ * device's zone: a window left on the log-in page is signed in by another window, which makes the first report.
+ */
+let reportedZone: string | undefined = deviceZone()
 
 /**
  * Plans and mails use the time zone of the device that the professional used last, so each change is reported. After a

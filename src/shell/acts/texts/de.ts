@@ -5,7 +5,7 @@ export default {
   acts: {
     SENDING: 'Noch unterwegs: __title__',
     UNKNOWN:
-      'Keine Verbindung. Wir wissen noch nicht, ob das angekommen ist: __title__. Es geht automatisch weiter, sobald du wieder online bist; du musst nichts wiederholen. Lass nur diese Seite offen.',
+      'Keine Verbindung. Wir wissen noch nicht, ob das angekommen ist: __title__. Es geht automatisch weiter, sobald du wieder online bist; du musst nichts wiederholen. Lass diese Seite bis dahin einfach offen.',
     DONE: 'Doch noch erledigt: __title__',
     REFUSED: 'Das hat nicht geklappt: __title__',
     NOT_SENT: 'Deine Nachricht wurde nicht gesendet',

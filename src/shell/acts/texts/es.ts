@@ -5,7 +5,7 @@ export default {
   acts: {
     SENDING: 'Aún se está enviando: __title__',
     UNKNOWN:
-      'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Lo comprobaremos en cuanto vuelva la conexión; no hace falta que lo repitas. Solo deja abierta esta página.',
+      'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Lo comprobaremos en cuanto vuelva la conexión; no hace falta que lo repitas. Solo tienes que dejar esta página abierta.',
     DONE: 'Ya se ha completado: __title__',
     REFUSED: 'No se ha podido completar: __title__',
     NOT_SENT: 'Tu mensaje no se ha enviado',
