@@ -141,6 +141,7 @@ const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistor
 const used = () =>
   vouchersOf(eva()).map(({ consumedSessions, sessions }) => `${consumedSessions}/${sessions}`)
 
+const withPayments = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
 const everyFirst = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
 const everyMonday = { ...everyFirst, renewPeriod: 'weeks' } as const
 
@@ -1626,6 +1627,40 @@ expectAfterwards([
       return used()
     },
     ['2/2', '0/4'],
+  ],
+  [
+    'a plan that is paid on the 31st is changed, and the new one is cancelled after its first payment, on the 30th',
+    'the client has sessions for each month that he has paid, and for no other',
+    async () => {
+      const { backend, buy } = shop
+      for (const plan of ['Gold', 'Silver'] as const) await brings(plan, { renew: withPayments })
+      await backend.moveClock(new Date('2042-03-31T18:00Z'))
+      await buy('eva', 'Silver')
+      await backend.moveClock(new Date('2042-04-10T18:00Z'))
+      await evaChangesTo('Gold')
+      await backend.moveClock(new Date('2042-05-10T18:00Z'))
+      await evaCancels()
+      await backend.moveClock(new Date('2042-06-10T18:00Z'))
+      return used()
+    },
+    ['0/4', '0/4'],
+  ],
+  [
+    'a plan is changed whose client then buys another for later, so that the next payment is for some weeks only',
+    'the sessions that come with it still last for a month',
+    async () => {
+      const { buy } = shop
+      await brings('Silver', { renew: withPayments })
+      await buy('eva', 'Gold')
+      await evaChangesTo('Silver')
+      await days(27)
+      await begins('Gold', '5')
+      await buy('eva', 'Gold')
+      await days(5)
+      const { expirationDate } = vouchersOf(eva())[0]!
+      return dayIn('America/Mexico_City', expirationDate!)
+    },
+    '2042-05-09',
   ],
   [
     'the plans of two clients end who have places for the next month and a pack, and one has bought another plan',
