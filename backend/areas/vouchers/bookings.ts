@@ -252,8 +252,12 @@ export function unpaidByFormerPlan(context: Context, clientId: string): LiveSess
   const { store, now } = context
   const { status, start_date, plan_id } = store.Clients.get(clientId)!.subscriptionData
   if (status !== 'trialing') return []
-  const isOfFormer = ({ generatedBy, sessionVoucherId, createdAt }: SessionVoucher) =>
-    generatedBy === GENERATEDBY.SUBPLAN && sessionVoucherId !== plan_id && createdAt >= start_date!
+  // The change of the plan has moved them to the history. Those that the client has paid for stay his.
+  const isOfFormer = ({ generatedBy, sessionVoucherId, createdAt, goToHistory }: SessionVoucher) =>
+    !!goToHistory &&
+    generatedBy === GENERATEDBY.SUBPLAN &&
+    sessionVoucherId !== plan_id &&
+    createdAt >= start_date!
   return unpaidWithout(context, clientId, { $gt: now }, isOfFormer)
 }
 

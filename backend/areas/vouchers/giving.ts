@@ -56,13 +56,12 @@ export function giveSoldVoucher(
   if (!kept) return giveVoucher(context, clientId, gift, validFrom)
   const series = renew && startSeries(context, clientId, gift, renew, validFrom ?? kept.createdAt)
   const { renew: renewal, seriesId } = series ?? {}
-  // The voucher went to the history when another plan took the place of this one. Now it comes back.
   return saveVoucher(context, clientId, { ...kept, renew: renewal, seriesId, goToHistory: false })
 }
 
 /**
- * The voucher that the client got with this plan in the present trial. If his plan is changed and changed back, he gets
- * that one again and not a second.
+ * The voucher that the client got with this plan in the present trial, and that went to the history when his plan was
+ * changed. If it is changed back, he gets that one again and not a second.
  */
 function voucherOfSameTrial(
   { store, now }: Context,
@@ -74,6 +73,7 @@ function voucherOfSameTrial(
     (voucher) =>
       voucher.generatedBy === GENERATEDBY.SUBPLAN &&
       voucher.sessionVoucherId === planId &&
+      voucher.goToHistory &&
       voucher.createdAt >= subscriptionData.start_date! &&
       !hasRunOut(voucher, zoneOfClient(store, _id), now),
   )

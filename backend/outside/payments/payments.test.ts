@@ -85,6 +85,18 @@ test('a plan that begins in the hour that clocks show twice is paid for when it 
   )
 })
 
+test('a trial keeps its days when its start is moved to the week in which the clocks change, and back', () => {
+  const [first, moved] = ['2027-09-30T22:00Z', '2027-10-24T22:00Z'].map((midnight) => new Date(midnight))
+  const trial = { starts_at: toSeconds(first!), trial_period_days: 7, time_zone: 'Europe/Madrid' }
+  return withSubscription({ price: 4990, ...trial }, (on, id) => {
+    const { subscriptions } = on('2027-09-20')
+    const firstPayments = [moved!, first!].map((start) => subscriptions.startOn(id, start).current_period_end)
+    expect(firstPayments).toEqual(
+      ['2027-10-31T23:00Z', '2027-10-07T22:00Z'].map((midnight) => toSeconds(new Date(midnight))),
+    )
+  })
+})
+
 test('a period that began on a 31st comes back to it after a short month', () =>
   withSubscription({ price: 4990 }, (on, id) => {
     const endOn = (day: string) =>

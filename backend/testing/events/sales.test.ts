@@ -129,7 +129,7 @@ const givesEvaHalf = () =>
   shop.ann.call('stripeUpdateCouponSubscription', eva().subscriptionData.stripeSubscription!, 'HALF')
 
 /** Ann gives Eva another plan, with its automations. */
-async function evaChangesTo(name: 'Gold' | 'Silver') {
+async function evaChangesTo(name: string) {
   const { ann, planId, backend } = shop
   await ann.call('stripeChangeToOtherSub', eva()._id, eva().subscriptionData.stripeSubscription, planId(name))
   const plan = backend.service.records.SubscriptionPlans.get(planId(name))!
@@ -141,6 +141,20 @@ const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistor
 const used = () =>
   vouchersOf(eva()).map(({ consumedSessions, sessions }) => `${consumedSessions}/${sessions}`)
 
+/** Eva pays for Silver from 25 March on, and tries Gold from 10 to 17 May. Both bring sessions with each payment. */
+async function evaTriesGold(card?: TestCard) {
+  const { backend, buy } = shop
+  await brings('Silver', { renew: withPayments })
+  await backend.moveClock(new Date('2042-03-25T18:00Z'))
+  await buy('eva', 'Silver')
+  await backend.moveClock(new Date('2042-04-20T18:00Z'))
+  await offerTrial()
+  await begins('Gold', '10', { ...four, renew: withPayments })
+  await buy('eva', 'Gold', card)
+  await backend.moveClock(new Date('2042-05-12T18:00Z'))
+}
+
+const withPayments = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
 const everyFirst = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
 const everyMonday = { ...everyFirst, renewPeriod: 'weeks' } as const
 
@@ -1626,6 +1640,94 @@ expectAfterwards([
       return used()
     },
     ['2/2', '0/4'],
+  ],
+  [
+    'the first payment for a plan that was bought for later is declined, made after all, and paid back',
+    'its sessions follow it, and those that the client has paid for with the former plan stay',
+    async () => {
+      await evaTriesGold('pm_test_declined')
+      const resting = []
+      for (const happens of [() => days(6), payLatestInvoice, refundLatest]) {
+        await happens()
+        resting.push(rest())
+      }
+      return resting
+    },
+    [
+      [true, false, false],
+      [false, false, false],
+      [true, false, false],
+    ],
+  ],
+  [
+    'a client tries a plan, and his professional gives him back the former one, and then the new one after all',
+    'each time he has the sessions of the plan that he will pay for, besides those that he has paid',
+    async () => {
+      await evaTriesGold()
+      await evaChangesTo('Silver')
+      const former = rest()
+      await evaChangesTo('Gold')
+      return [former, rest()]
+    },
+    [
+      [false, true, false, false],
+      [true, false, false, false],
+    ],
+  ],
+  [
+    'a client tries a plan, and his professional gives him another, which has no sessions',
+    'he keeps the place that he had paid for with the last session of the plan before',
+    async () => {
+      const { ann, backend } = shop
+      await brings('Silver', { renew: everyMonday })
+      await shop.buy('eva', 'Silver')
+      await offerTrial()
+      await begins('Gold', '25')
+      await shop.buy('eva', 'Gold')
+      await days(14)
+      await addClass('yoga', 20)
+      await book('eva', 'yoga')
+      await days(7)
+      const terms = { currency: 'eur', taxName: '', taxStripeId: 'none', automations: [] }
+      await ann.call('addSubscriptionPlan', { ...terms, name: 'Bronze', price: 10, frecuency: '1' })
+      await evaChangesTo('Bronze')
+      return backend.service.records.LiveSessions.get('yoga')!.participants.length
+    },
+    1,
+  ],
+  [
+    'a plan that is paid on the 31st is changed, and the new one is cancelled after its first payment, on the 30th',
+    'the client has sessions for each month that he has paid, and for no other',
+    async () => {
+      const { backend, buy } = shop
+      for (const plan of ['Gold', 'Silver'] as const) await brings(plan, { renew: withPayments })
+      await backend.moveClock(new Date('2042-03-31T18:00Z'))
+      await buy('eva', 'Silver')
+      await backend.moveClock(new Date('2042-04-10T18:00Z'))
+      await evaChangesTo('Gold')
+      await backend.moveClock(new Date('2042-05-10T18:00Z'))
+      await evaCancels()
+      await backend.moveClock(new Date('2042-06-10T18:00Z'))
+      return used()
+    },
+    ['0/4', '0/4'],
+  ],
+  [
+    'a plan is changed whose client then buys another for later, so that the next payment is for some weeks only',
+    'the sessions that come with it still last for a month',
+    async () => {
+      const { buy } = shop
+      await brings('Silver', { renew: withPayments })
+      await buy('eva', 'Gold')
+      await evaChangesTo('Silver')
+      await days(27)
+      await begins('Gold', '5')
+      await buy('eva', 'Gold')
+      await days(5)
+      const { expirationDate } = vouchersOf(eva())[0]!
+      return dayIn('America/Mexico_City', expirationDate!)
+    },
+    '2042-05-09',
   ],
   [
     'the plans of two clients end who have places for the next month and a pack, and one has bought another plan',

@@ -14,6 +14,7 @@ import {
   planFields,
   subscriberOf,
 } from '../subscriptions/subscriptions'
+import { firstVouchersSince } from '../subscriptions/unpaid'
 
 /**
  * Fields that only a client with a plan has. His id at the payment provider stays, because his invoices belong to it.
@@ -63,17 +64,12 @@ export const changing = {
       // A plan that was bought for later would soon replace the one that the client is given now.
       dropNextPlan(context, client)
       followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
-      const {
-        status,
-        start_date,
-        current_period_end,
-        plan_id,
-        replacedPlan = plan_id,
-      } = client.subscriptionData
+      const { status, current_period_end, plan_id, replacedPlan = plan_id } = client.subscriptionData
       if (status === 'trialing') {
         // The client has paid nothing for the former plan, and won't.
         endPlanVouchers(context, client._id)
-        restPlanVouchers(context, client._id, start_date!, current_period_end!)
+        const since = firstVouchersSince(context, client, changed)
+        restPlanVouchers(context, client._id, since, current_period_end!)
       } else {
         const isChangedBack = replacedPlan === plan._id
         writePlan(context, client._id, { replacedPlan: isChangedBack ? undefined : replacedPlan })

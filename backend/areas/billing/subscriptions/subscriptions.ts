@@ -2,6 +2,7 @@ import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { mayTryFree, voucherOf, type Automation, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { renewalFrom } from '@/records/vouchers'
 import { staffWithPayments, signedIn } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
@@ -237,10 +238,22 @@ function replaceVouchers(context: Context, client: Client, subscription: Provide
   endPlanVouchers(context, client._id)
   for (const { id } of unpaid) removeVoucher(context, client._id, id)
   const voucher = voucherOf(plan)
-  if (voucher) giveSoldVoucher(context, client._id, voucher, plan._id)
+  if (voucher) {
+    const zone = zoneOfClient(context.store, client._id)
+    const renew = voucher.renew && renewalFrom(voucher.renew, zone, dayOfPayments(subscription))
+    giveSoldVoucher(context, client._id, { ...voucher, renew }, plan._id)
+  }
   payAgainOrCancel(context, client._id, places)
   writePlan(context, client._id, { replacedPlan: undefined })
 }
+
+/**
+ * A moment on the day of the month on which the plan is paid. Today can be another one: payments that began on a 31st
+ * come back to it after a shorter month. If the client has bought another plan for later, the payments are counted from
+ * the start of that one already, which is yet to come.
+ */
+const dayOfPayments = ({ billing_cycle_anchor, current_period_start }: ProviderSubscription) =>
+  fromSeconds(Math.min(billing_cycle_anchor, current_period_start))
 
 /** Cancels the plan that the client has bought for later, before he has paid for it. */
 export function dropNextPlan(context: Context, client: Client): void {

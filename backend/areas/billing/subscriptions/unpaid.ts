@@ -120,11 +120,31 @@ function latestPayment(context: Context, client: Client, { latest_invoice: id }:
 export function vouchersOfPeriod(
   context: Context,
   client: Client,
-  { created, periods, current_period_start }: ProviderSubscription,
+  subscription: ProviderSubscription,
 ): SessionVoucher[] {
+  const { periods, current_period_start } = subscription
   // The first payment is also for the trial; a renewed voucher is there from midnight, before the card is charged.
-  const since = periods > 1 ? midnightOf(context, client, current_period_start) : fromSeconds(created)
+  const since =
+    periods > 1
+      ? midnightOf(context, client, current_period_start)
+      : firstVouchersSince(context, client, subscription)
   return vouchersSince(context, client, since)
+}
+
+/**
+ * The moment from which on a plan's vouchers are this plan's: its purchase. If the client had another plan then, and has
+ * bought this one for later, it is the end of the other plan, whose vouchers were renewed until then.
+ */
+export function firstVouchersSince(
+  context: Context,
+  client: Client,
+  { id, created, starts_at, customer }: ProviderSubscription,
+): Date {
+  const others = starts_at ? accountFor(context, client).subscriptions.list() : []
+  const former = others.filter(
+    (other) => other.customer === customer && other.id !== id && other.created <= created,
+  )
+  return fromSeconds(Math.max(created, ...former.map(({ ended_at = 0 }) => ended_at)))
 }
 
 /**
@@ -206,12 +226,14 @@ export function restRefunded(context: Context, account: PaymentAccount, invoice:
   const client = context.store.Clients.get(invoice.metadata.clientId)
   const subscription = account.subscriptions.get(invoice.subscription ?? '')
   if (!client || !subscription) return false
-  const { created, ended_at = Infinity, current_period_end } = subscription
+  const { ended_at = Infinity, current_period_end } = subscription
   const isFirst = invoice.billing_reason === 'subscription_create'
   const next = account.invoices
     .list({ from: fromSeconds(invoice.created + 1) })
     .findLast((later) => later.subscription === subscription.id)
-  const since = isFirst ? fromSeconds(created) : midnightOf(context, client, invoice.created)
+  const since = isFirst
+    ? firstVouchersSince(context, client, subscription)
+    : midnightOf(context, client, invoice.created)
   const until = midnightOf(context, client, next?.created ?? current_period_end)
   return restPlanVouchers(context, client._id, since, new Date(Math.min(until.getTime(), ended_at * 1000)))
 }

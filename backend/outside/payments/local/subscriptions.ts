@@ -120,9 +120,12 @@ const firstPaidAt = (moment: number) => ({
   next_change: moment,
 })
 
-function startMovedTo(moment: Date, { starts_at, trial_end, billing_cycle_anchor }: Subscription) {
+function startMovedTo(moment: Date, subscription: Subscription) {
+  const { starts_at, trial_end, billing_cycle_anchor } = subscription
   const start = toSeconds(moment)
-  const firstPayment = billing_cycle_anchor + start - starts_at!
+  // Rounded, because one of the trial's days is an hour shorter or longer if the clocks change in it.
+  const trialDays = Math.round((billing_cycle_anchor - starts_at!) / daySeconds)
+  const firstPayment = daysLater(start, trialDays, subscription)
   return { starts_at: start, trial_end: trial_end && firstPayment, ...firstPaidAt(firstPayment) }
 }
 
