@@ -9,6 +9,7 @@ import { openPhone, planner } from './home/steps'
 import { lineTo } from './line'
 import { addOats } from './nutrition/steps'
 import { fill } from './signUp/forms'
+import { addSquats, beginWorkout } from './training/steps'
 
 let app: Application
 let team: Awaited<ReturnType<typeof planner>>
@@ -410,20 +411,60 @@ test('a coach who corrects a refund too late reads that the correction wasn’t 
   expect(coach.errors).toEqual([])
 })
 
-test('a coach who changes the meals of a nutrition plan too late reads that the change wasn’t sent', async () => {
+test('a coach who changes the meals of a stored nutrition plan too late reads that the change wasn’t sent', async () => {
   const coach = await app.openAs('coach@demo.test', '/libreria/nutricion')
-  await press(coach, 'New plan')
-  await coach.locator('.plan-editor').getByLabel(/^Name/).fill('Spring')
-  await addOats(coach)
-  const oats = coach.locator('.plan-editor').getByLabel(/^Amount of .*oats/i)
+  await press(coach, 'Víspera de carrera')
+  const amount = coach
+    .locator('.plan-editor')
+    .getByLabel(/^Amount of/)
+    .first()
+  await amount.waitFor()
   await answerLate(
     coach,
     () => press(coach, 'Save'),
-    () => oats.fill('90'),
+    () => amount.fill('90'),
   )
   await told(coach, 'Sent, except for what you’ve entered since.')
   expect(coach.errors).toEqual([])
 })
+
+const newWork = {
+  'exercises to a new workout': {
+    path: '/libreria/workouts',
+    async write(coach: Window) {
+      await beginWorkout(coach, 'Spring')
+      await addSquats(coach, 1)
+    },
+    buttons: [/^Add.*Goblet squat/i, 'Add rest'],
+  },
+  'meals to a new nutrition plan': {
+    path: '/libreria/nutricion',
+    async write(coach: Window) {
+      await press(coach, 'New plan')
+      await coach.locator('.plan-editor').getByLabel(/^Name/).fill('Spring')
+      await addOats(coach)
+    },
+    buttons: ['Add meal'],
+  },
+}
+
+test.each(Object.entries(newWork))(
+  'nobody can add %s while it is being saved, since they would be lost',
+  async (_, { path, write, buttons }) => {
+    const coach = await app.openAs('coach@demo.test', path)
+    await write(coach)
+    await answerLate(
+      coach,
+      () => coach.locator('dialog[open] [type=submit]').click(),
+      async () => {
+        for (const name of buttons) await coach.getByRole('button', { name }).click({ force: true })
+        expect(await coach.locator('.item-row, .meal-block').count()).toBe(1)
+      },
+    )
+    await coach.getByRole('row', { name: 'Spring' }).waitFor()
+    expect(coach.errors).toEqual([])
+  },
+)
 
 test('a program takes no input while it is being saved', async () => {
   const coach = await app.openAs('coach@demo.test', '/libreria/programas')

@@ -82,6 +82,23 @@ test('a taken name and a lost connection leave everything in the editor', async 
   await page.getByRole('row', { name: 'Another' }).waitFor()
 })
 
+test('a new workout that can’t be saved by Ctrl+Enter is open again, and the keys work a second time', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await beginWorkout(page, 'Second try')
+  await addSquats(page, 1)
+  await page.getByLabel('Additional instructions').fill('Slowly')
+  await app.withoutBackend(async () => {
+    await page.keyboard.press('Control+Enter')
+    await page.locator('.toast-danger').waitFor()
+  })
+  await foundBackend(page)
+  await press(page, 'Add rest')
+  await page.keyboard.press('Control+Enter')
+  await press(page, 'Second try')
+  expect(await page.locator('.item-row').count()).toBe(2)
+  expect(page.errors).toEqual([])
+})
+
 test('a copy is made simple, viewed, printed and deleted', async () => {
   const page = await app.openAs('coach@demo.test', library)
   await choose(page, 'Día de pierna Sentadilla', 'Duplicate')
