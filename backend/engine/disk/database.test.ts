@@ -126,6 +126,15 @@ describe('bulky fields', () => {
     }
   })
 
+  it('that the disk has lost keep nobody from starting, also if only a part is declared since', () => {
+    const { tasks, save } = start(['workout'])
+    save(() => tasks.insert(task))
+    behindItsBack('DELETE FROM bulky')
+    const lost = start(['workout.exercises']).tasks.get('a')!
+    expect(lost.title).toBe('Monday')
+    expect(() => lost.workout).toThrow("can't be read")
+  })
+
   it('behave like any others through changes, copies, failures and restarts', () => {
     let seed = 11
     const random = (below: number) => (seed = (seed * 48271) % 2147483647) % below

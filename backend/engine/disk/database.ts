@@ -101,8 +101,13 @@ export class Database {
     // Since the row was written, a field or only a part of it may have been declared bulky, or be larger than is kept in
     // memory now.
     const isThere = (path: string) => valueAt(stored, path) !== undefined
-    if (apart || json.length > mostInMemory || collection.bulky.some(isThere))
-      doc = this.shelfOf(collection).toStoredForm(stored, stored)!
+    if (apart || json.length > mostInMemory || collection.bulky.some(isThere)) {
+      try {
+        doc = this.shelfOf(collection).toStoredForm(stored, stored)!
+      } catch {
+        // The disk has lost what lay apart. The record stays as it is, and fails only where that is read.
+      }
+    }
     collection.put(id, doc)
     return doc === stored ? undefined : { collection, changes: [{ id, before: stored, after: doc }] }
   }
