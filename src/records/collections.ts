@@ -53,6 +53,13 @@ const declarations = {
       'userId',
       'personalData.email',
     ],
+    bulky: [
+      'personalData.forms',
+      'subscriptionData.sessionVouchers',
+      'evolution.checks',
+      'evolution.photos',
+      'nutrition.plan',
+    ],
     passive: ['notifications'],
   },
   Professionals: {

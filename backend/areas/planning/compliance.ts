@@ -1,6 +1,6 @@
 import type { Readers } from '@/records'
 import { complianceDates, complianceOf, dayIn, wasAsked, zoneOf } from '@/records/planning'
-import { ownClient, signedIn } from '@backend/access'
+import { inRounds, ownClient, signedIn } from '@backend/access'
 import { hourMs, is, job, method, type Context } from '@backend/engine'
 
 /** The time zone by which a client's days are counted, which is the professional's. */
@@ -22,6 +22,11 @@ export function recalculateCompliance({ store, now }: Context, clientId: string)
   })
 }
 
+/** Changing a client's figures reads his vouchers from the disk, so hundreds of clients would keep everybody waiting. */
+const newDay = inRounds(10, (context, clientIds: string[]) => {
+  for (const clientId of clientIds) recalculateCompliance(context, clientId)
+})
+
 export const compliance = {
   recalculateComplianceClient: method({
     who: signedIn,
@@ -37,10 +42,11 @@ export const compliance = {
       for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {
         const zone = zoneOf(leader)
         if (dayIn(zone, now) === dayIn(zone, now.getTime() - hourMs)) continue
-        for (const { _id } of store.Clients.find({ 'subscriptionData.professionalId': leader._id })) {
-          recalculateCompliance(context, _id)
-        }
+        const clients = store.Clients.find({ 'subscriptionData.professionalId': leader._id })
+        const ids = clients.map(({ _id }) => _id)
+        newDay.run(context, ids)
       }
     },
   }),
+  restOfNewDay: newDay.later,
 }

@@ -105,7 +105,10 @@ test('only those who look after a client plan for him; he himself only writes do
   expect(records().CalEvents.size).toBe(1)
 })
 
-test('compliance follows the tasks, and the days that pass', async () => {
+test('compliance follows the tasks, and the days that pass, for each of many clients', async () => {
+  const many = Array.from({ length: 20 }, (_, place) => `client${place}`)
+  await write((context) => many.forEach((name) => addClientOf(context, 'coach', name)))
+  await add(coach, 'bodyPhoto', at(0), { clientId: 'client19' })
   const { _id } = await add(coach, 'bodyStats', at(-1))
   expect(eva().compliance).toEqual({ week: 0, month: 0 })
   await coach.call('newBodyStats', 'eva', _id, { waist: 80 })
@@ -115,6 +118,7 @@ test('compliance follows the tasks, and the days that pass', async () => {
   expect(eva().compliance).toMatchObject({ week: 100, month: 100 })
   await backend.moveClock(at(1, '00:10'))
   expect(eva().compliance).toMatchObject({ week: 50, month: 50 })
+  expect(records().Clients.get('client19')!.subscriptionData.compliance).toEqual({ week: 0, month: 0 })
   await backend.moveClock(at(8, '00:10'))
   expect(eva().compliance).toEqual({ month: 50, lastCalEventCompleted: expect.any(Date) })
 })

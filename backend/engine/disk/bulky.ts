@@ -34,15 +34,17 @@ export class BulkyFields {
     const old = before && this.bulkOf(before)
     if (doc && old && this.stillHas(doc, old)) return doc
     const was = old && this.read(old)
-    // Fields that are stored apart stay there, also when they are no longer declared, or no longer large.
-    const known = [...new Set([...this.declared, ...(old?.paths ?? [])])]
+    // Fields that are stored apart stay there, also when they are no longer declared, or no longer large. But one of
+    // which only a part is declared by now returns to memory, without that part.
+    const stored = (old?.paths ?? []).filter((path) => !this.declaresPartOf(path))
+    const known = [...new Set([...this.declared, ...stored])]
     const paths = doc ? [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)] : []
     const values = Object.fromEntries(paths.map((path) => [path, valueAt(doc, path)]))
     // Fields that still have the same values stay as they are on disk.
     if (doc && old && paths.join() === old.paths.join() && paths.every((path) => values[path] === was![path]))
       return this.addGetters(without(doc, paths), old)
     if (old) old.values = was
-    if (!doc || paths.length === 0) return doc
+    if (!doc || (!old && paths.length === 0)) return doc
     return this.addGetters(without(doc, paths), { id: doc._id, paths, values })
   }
 
@@ -66,11 +68,17 @@ export class BulkyFields {
     return undefined
   }
 
+  /** True for a path that leads to a declared field, but not to its end. */
+  private declaresPartOf(path: string): boolean {
+    return this.declared.some((declared) => declared.startsWith(`${path}.`))
+  }
+
   /** True if the change has left the bulky fields alone: then they are neither read nor written. */
   private stillHas(doc: Doc, bulk: Bulk): boolean {
     return (
-      bulk.paths.every((path) => this.field(path).holderIn(doc)?.[bulkKey] === bulk) &&
-      this.declared.every((path) => bulk.paths.includes(path) || !this.field(path).isIn(doc))
+      bulk.paths.every(
+        (path) => this.field(path).holderIn(doc)?.[bulkKey] === bulk && !this.declaresPartOf(path),
+      ) && this.declared.every((path) => bulk.paths.includes(path) || !this.field(path).isIn(doc))
     )
   }
 
@@ -87,8 +95,10 @@ export class BulkyFields {
 
 /** Fields that are too large for the memory, except the known ones and those that contain a known one. */
 function largeIn(doc: Doc, known: string[]): string[] {
-  const large = Object.keys(doc).filter((field) => charactersOf((doc as Doc & Plain)[field]) > mostInMemory)
-  return large.filter((field) => !known.some((path) => path === field || path.startsWith(`${field}.`)))
+  const others = Object.keys(doc).filter(
+    (field) => !known.some((path) => path === field || path.startsWith(`${field}.`)),
+  )
+  return others.filter((field) => charactersOf((doc as Doc & Plain)[field]) > mostInMemory)
 }
 
 class Field {

@@ -46,6 +46,16 @@ function behindItsBack(sql: string): void {
   sqlite.close()
 }
 
+/** Which fields of each record lie apart. This stops the backend. */
+function apart() {
+  running?.close()
+  running = undefined
+  const sqlite = new Sqlite(join(folder, 'records.db'))
+  const rows = sqlite.prepare('SELECT id, apart FROM records ORDER BY id').all()
+  sqlite.close()
+  return rows
+}
+
 describe('bulky fields', () => {
   it('stay on disk until they are read', () => {
     const { tasks, save } = start()
@@ -70,14 +80,6 @@ describe('bulky fields', () => {
 
   it('are also those that are large, in any collection, and in an older folder', () => {
     const [long, other] = ['x', 'y'].map((letter) => letter.repeat(30_000))
-    const apart = () => {
-      running!.close()
-      const sqlite = new Sqlite(join(folder, 'records.db'))
-      const rows = sqlite.prepare('SELECT id, apart FROM records ORDER BY id').all()
-      sqlite.close()
-      running = undefined
-      return rows
-    }
     start([])
     apart()
     behindItsBack(
@@ -105,6 +107,32 @@ describe('bulky fields', () => {
     }
     behindItsBack("UPDATE bulky SET json = replace(json, 'squat', 'lunge')")
     expect(start().tasks.get('a')!.workout!.exercises![0]).toBe('lunge')
+  })
+
+  it('leave the rest of their field in memory, also in a folder where all of it lay apart', () => {
+    const long = 'x'.repeat(30_000)
+    const records = [
+      { ...task, _id: 'a', workout: { name: 'Legs', exercises: [long] }, result: 1 },
+      { ...task, _id: 'b', workout: { name: long } },
+    ]
+    const { tasks, save } = start([])
+    save(() => records.forEach((record) => tasks.insert(record)))
+    expect(apart()).toMatchObject([{ apart: 'workout' }, { apart: 'workout' }])
+    // The version without the declaration may come back in between. It takes out again whatever is large.
+    for (const isDeclared of [true, false, true]) {
+      expect(start(isDeclared ? ['workout.exercises'] : []).tasks.all()).toEqual(records)
+      const rows = [{ apart: 'workout.exercises' }, { apart: isDeclared ? null : 'workout' }]
+      expect(apart()).toMatchObject(rows)
+    }
+  })
+
+  it('that the disk has lost keep nobody from starting, also if only a part is declared since', () => {
+    const { tasks, save } = start(['workout'])
+    save(() => tasks.insert(task))
+    behindItsBack('DELETE FROM bulky')
+    const lost = start(['workout.exercises']).tasks.get('a')!
+    expect(lost.title).toBe('Monday')
+    expect(() => lost.workout).toThrow("can't be read")
   })
 
   it('behave like any others through changes, copies, failures and restarts', () => {

@@ -24,7 +24,7 @@ const statements = {
 }
 
 /** When records of an older folder have to be written in a new form, this much is saved at once. */
-const mostMoved = { rows: 1000, letters: 10_000_000 }
+const mostMoved = { rows: 100, letters: 10_000_000 }
 
 /** This many characters of bulky fields stay in memory after they were read. */
 const lettersAtHand = 20_000_000
@@ -98,11 +98,16 @@ export class Database {
     const id = stored._id
     let doc = stored
     if (apart) this.shelfOf(collection).addGetters(stored, { id, paths: pathsIn(apart), values: undefined })
-    // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
-    const isNewlyBulky = (path: string) =>
-      !(apart && pathsIn(apart).includes(path)) && valueAt(stored, path) !== undefined
-    if (json.length > mostInMemory || collection.bulky.some(isNewlyBulky))
-      doc = this.shelfOf(collection).toStoredForm(stored, stored)!
+    // Since the row was written, a field or only a part of it may have been declared bulky, or be larger than is kept in
+    // memory now.
+    const isThere = (path: string) => valueAt(stored, path) !== undefined
+    if (apart || json.length > mostInMemory || collection.bulky.some(isThere)) {
+      try {
+        doc = this.shelfOf(collection).toStoredForm(stored, stored)!
+      } catch {
+        // The disk has lost what lay apart. The record stays as it is, and fails only where that is read.
+      }
+    }
     collection.put(id, doc)
     return doc === stored ? undefined : { collection, changes: [{ id, before: stored, after: doc }] }
   }
