@@ -33,7 +33,17 @@ const invitationOrders = {
   enrolledAt: ['enrolledAt'],
 }
 
-const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, 'subscriptionData']
+/**
+ * What the list uses of `subscriptionData`. With all of it, each row would bring the client's vouchers, which are 200 KB
+ * after three years.
+ */
+const planFields = [
+  ...['professionalId', 'collaboratorId', 'archived', 'pendingInvitation', 'compliance', 'unreadPurchases'],
+  ...['status', 'plan_name', 'waitingForOfferedPlan', 'planActive', 'planStartsAt', 'stripeSubscription'],
+  ...['current_period_end', 'cancel_at_period_end', 'ended_at'],
+].map((field) => `subscriptionData.${field}`)
+
+const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, ...planFields]
 const contactFields = ['personalData.email', 'personalData.phone']
 
 const sellerName = [...name, 'personalData.business']
