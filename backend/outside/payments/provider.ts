@@ -89,7 +89,7 @@ export interface PaymentAccount {
     /** Charges the first period at once, unless it begins with a trial or later. */
     create(subscription: NewSubscription): ProviderSubscription
     get(id: string): ProviderSubscription | undefined
-    list(): ProviderSubscription[]
+    list(of?: { customer: string }): ProviderSubscription[]
     /**
      * Brings a subscription up to date: renews it, tries to charge it again or ends it, if its `next_change` has
      * come. If `lastDay` shortens a period, only a part of the price is charged.

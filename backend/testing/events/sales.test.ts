@@ -1713,6 +1713,22 @@ expectAfterwards([
     ['0/4', '0/4'],
   ],
   [
+    'a professional moves to where a plan that is paid on the 1st is paid on the evening before, and changes it',
+    'the new sessions come on the last day of each month too, and not on the 30th, before the payment',
+    async () => {
+      await begins('Silver', '1')
+      await brings('Gold', { renew: withPayments })
+      await shop.backend.moveClock(new Date('2042-04-20T18:00Z'))
+      await shop.buy('eva', 'Silver')
+      await shop.backend.moveClock(new Date('2042-05-05T18:00Z'))
+      await moveTo('America/Los_Angeles')
+      await evaChangesTo('Gold')
+      await days(30)
+      return vouchersOf(eva())[0]!.renew!.renewOn
+    },
+    '31',
+  ],
+  [
     'a plan is changed whose client then buys another for later, so that the next payment is for some weeks only',
     'the sessions that come with it still last for a month',
     async () => {

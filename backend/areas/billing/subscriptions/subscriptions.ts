@@ -1,5 +1,6 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
+import { clockIn } from '@/records/figures/dates'
 import { mayTryFree, voucherOf, type Automation, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { renewalFrom } from '@/records/vouchers'
@@ -240,7 +241,8 @@ function replaceVouchers(context: Context, client: Client, subscription: Provide
   const voucher = voucherOf(plan)
   if (voucher) {
     const zone = zoneOfClient(context.store, client._id)
-    const renew = voucher.renew && renewalFrom(voucher.renew, zone, dayOfPayments(subscription))
+    const renew =
+      voucher.renew && renewalFrom(voucher.renew, zone, dayOfPayments(context.now, zone, subscription))
     giveSoldVoucher(context, client._id, { ...voucher, renew }, plan._id)
   }
   payAgainOrCancel(context, client._id, places)
@@ -248,12 +250,16 @@ function replaceVouchers(context: Context, client: Client, subscription: Provide
 }
 
 /**
- * A moment on the day of the month on which the plan is paid. Today can be another one: payments that began on a 31st
- * come back to it after a shorter month. If the client has bought another plan for later, the payments are counted from
- * the start of that one already, which is yet to come.
+ * A moment on the day of the month on which the plan is paid: today or, if this month is too short for that day, the
+ * start of the payments. That start isn't always on the same day as today's payment: the professional may have moved to
+ * another time zone since, or the client has bought another plan for later, from which the payments are counted already.
  */
-const dayOfPayments = ({ billing_cycle_anchor, current_period_start }: ProviderSubscription) =>
-  fromSeconds(Math.min(billing_cycle_anchor, current_period_start))
+function dayOfPayments(now: Date, zone: string, { billing_cycle_anchor }: ProviderSubscription): Date {
+  const start = fromSeconds(billing_cycle_anchor)
+  const today = clockIn(zone, now)
+  const isCutShort = today.date() === today.daysInMonth() && today.date() < clockIn(zone, start).date()
+  return isCutShort ? start : now
+}
 
 /** Cancels the plan that the client has bought for later, before he has paid for it. */
 export function dropNextPlan(context: Context, client: Client): void {

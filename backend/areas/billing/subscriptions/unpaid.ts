@@ -140,10 +140,8 @@ export function firstVouchersSince(
   client: Client,
   { id, created, starts_at, customer }: ProviderSubscription,
 ): Date {
-  const others = starts_at ? accountFor(context, client).subscriptions.list() : []
-  const former = others.filter(
-    (other) => other.customer === customer && other.id !== id && other.created <= created,
-  )
+  const all = starts_at ? accountFor(context, client).subscriptions.list({ customer }) : []
+  const former = all.filter((other) => other.id !== id && other.created <= created)
   return fromSeconds(Math.max(created, ...former.map(({ ended_at = 0 }) => ended_at)))
 }
 

@@ -61,7 +61,7 @@ const indexes: Record<keyof Kept, string[]> = {
   customers: [],
   cardSetups: [],
   checkouts: ['id', 'buyer.id'],
-  subscriptions: [],
+  subscriptions: ['customer'],
   invoices: ['customer', 'key'],
   charges: [],
   creditNotes: ['invoice'],

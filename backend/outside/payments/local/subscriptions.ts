@@ -41,7 +41,7 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
   return {
     create: (subscription) => create(ledger, subscription),
     get: subscriptions.get,
-    list: () => subscriptions.list(),
+    list: (of) => subscriptions.list({}, of),
     catchUp,
 
     nextTotal(id, lastDay) {
