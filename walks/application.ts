@@ -1,6 +1,8 @@
 import { chromium } from 'playwright-core'
 import type { Browser, BrowserContextOptions, Page, WebSocket } from 'playwright-core'
 import { expect } from 'vitest'
+import type { Role } from '@/records'
+import { sections, type Page as Route } from '@/shell/pages/routes'
 import type { TrackedEvent } from '@/shell/tracking'
 import { catchAlerts } from './alerts'
 import { Backend, demoPassword } from './backend'
@@ -108,6 +110,8 @@ export class Application {
       await context.request.post(`${this.url}/cdn/storage/access`, { headers })
     }
     const page = await context.newPage()
+    // Otherwise a page remembers its first 250 files only, and a coach's has more (`pagesLoaded`).
+    await page.addInitScript('performance.setResourceTimingBufferSize(1000)')
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
     watchFocus(page, errors)
@@ -153,8 +157,28 @@ export async function openEva(page: Page): Promise<string> {
 
 /** Waits until the page has its connection again. The page reconnects by itself. */
 export async function foundBackend(page: Page): Promise<void> {
-  const call = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
+  const call = `qvCall('outsideServices').then(() => true, () => false)`
   await expect.poll(() => page.evaluate(call)).toBe(true)
+}
+
+/**
+ * Waits until the page has loaded ahead all other pages that its user may open. A person who loses the connection
+ * before that can't leave the page. They are loaded one by one, in the order of the route table, so the last one tells.
+ */
+export async function pagesLoaded(page: Page): Promise<void> {
+  const roles = await (await page.waitForFunction<Role[]>(`Users.findOne({})?.roles`)).jsonValue()
+  const group = roles.includes('client') ? 'client' : 'staff'
+  const last = Object.values<Route[]>(sections)
+    .flat()
+    .findLast((route) => route.group === group)!
+  // The start page of each address names the files that its page needs.
+  const startPage = await (await fetch(new URL(last.path, page.url()))).text()
+  const [own] = /"files":\[.*?\],"texts":\[.*?\]/.exec(startPage)!
+  const { files, texts } = JSON.parse(`{${own}}`) as Record<'files' | 'texts', string[]>
+  const needed = [...files, ...texts.map((name) => `assets/texts/${name}.en.json`)]
+  const areLoaded = (names: string[]) =>
+    names.every((name) => performance.getEntriesByName(`${location.origin}/${name}`).length > 0)
+  await page.waitForFunction(areLoaded, needed, { timeout: 60_000 })
 }
 
 /**

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { weightMetricId } from '@/records'
 import { told } from './alerts'
-import { Application, press, type Window } from './application'
+import { Application, pagesLoaded, press, type Window } from './application'
 import { typeCard } from './checkout/steps'
 import { openClient, stored } from './clients/oneClient'
 import { openPhone, planner } from './home/steps'
@@ -79,8 +79,6 @@ async function answerLate(
   send: (page: Window) => Promise<unknown>,
   meanwhile: () => Promise<void>,
 ): Promise<void> {
-  // The application loads its other pages in advance. Without them the client couldn't go back.
-  await page.waitForLoadState('networkidle')
   line.losesAnswers = true
   try {
     await send(page)
@@ -103,7 +101,6 @@ test.each(Object.entries(forms))(
   'what a client changes in %s while the answer is late stays there, and can be sent too',
   async (_, form) => {
     const eva = await openPhone(app)
-    await eva.waitForLoadState('networkidle')
     await form.open(eva)
     const [first, second] = form.fields(eva)
     await first.waitFor()
@@ -119,6 +116,7 @@ test.each(Object.entries(forms))(
       if (form.edit) await press(eva, form.edit)
       await enter(second)
     }
+    await pagesLoaded(eva)
     await sendSlowly(eva, form, openAgain)
     await eva.reload()
     if (form.edit) await press(eva, form.edit)
@@ -149,6 +147,8 @@ async function openFirstOfTwo() {
   const links = eva.getByRole('link', { name: 'Answer' })
   const field = eva.getByLabel('1 -- ')
   await links.nth(1).click()
+  await field.waitFor()
+  await pagesLoaded(eva)
   async function openOther() {
     await eva.goBack()
     await links.first().click()
@@ -199,6 +199,9 @@ async function toPay(page: Window, product: string) {
 /** Opens the payment page of a product, and types a card. */
 async function typeCardFor(product: string, card = '4242424242424242') {
   const eva = await openPhone(app, '/upgrade-shop')
+  await pagesLoaded(eva)
+  // She finds the shop again without a connection, however long a busy machine takes to pay.
+  await eva.evaluate(`void [subscribe('plansOfClient'), subscribe('addonsOfClient')]`)
   await toPay(eva, product)
   await fill(eva, { 'Name on the card': 'Eva Romero' })
   await typeCard(eva, card)
@@ -346,6 +349,7 @@ test('what a coach changes in his welcome e-mail while it is being sent is still
   const coach = await app.openAs('coach@demo.test', '/perfil?section=myPlatforms')
   await coach.getByLabel('Subject').fill('Welcome')
   await press(coach, 'Send changes')
+  await coach.getByRole('button', { name: 'Send now' }).waitFor()
   await answerLate(
     coach,
     () => press(coach, 'Send now'),
@@ -364,6 +368,7 @@ test('a receipt is saved, and not reported as failed, if its client is deleted b
   await coach.getByRole('option', { name: /^Sergio/ }).click()
   await press(coach, 'Preview')
   const clientId = await coach.evaluate(`Clients.findOne({ 'personalData.name': 'Sergio' })._id`)
+  await coach.getByRole('button', { name: 'Save', exact: true }).waitFor()
   await answerLate(
     coach,
     () => press(coach, 'Save'),
@@ -489,6 +494,8 @@ test('a coach who has left a client’s page before being asked whether to start
   const coach = await app.openAs('coach@demo.test')
   await openClient(coach, 'Iker', 'informacion')
   await coach.getByRole('tab', { name: 'Plans and products' }).click()
+  await coach.getByRole('button', { name: 'Start the service now' }).waitFor()
+  await pagesLoaded(coach)
   await answerLate(
     coach,
     () => press(coach, 'Start the service now'),

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, press } from '../application'
+import { Application, foundBackend, pagesLoaded, press } from '../application'
 import { openPhone, planner, sees } from './steps'
 
 let app: Application
@@ -48,8 +48,7 @@ test('a workout whose hour has passed is still to do, and closing its question l
 test('her home loads nothing of the professional’s settings, even afterwards', async () => {
   const eva = await openPhone(app)
   const loaded = () => eva.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
-  await expect.poll(loaded).toContainEqual(expect.stringContaining('/afterStart-'))
-  await eva.waitForLoadState('networkidle')
+  await pagesLoaded(eva)
   expect((await loaded()).filter((name) => /myAccount|metricsCard/.test(name))).toEqual([])
 })
 

@@ -55,8 +55,14 @@ test('a coach whose device wakes in another time zone without a connection has i
       if (zone) reported.push(zone)
     }),
   )
+  /** Also waits until the last report is answered, since it would be sent again after an interruption. */
+  const reports = async (...zones: string[]) => {
+    await expect.poll(() => reported).toEqual(zones)
+    // Calls are answered in their order.
+    await foundBackend(coach)
+  }
   await coach.goto(app.url)
-  await expect.poll(() => reported).toEqual(['UTC'])
+  await reports('UTC')
   const device = await coach.context().newCDPSession(coach)
   const travelTo = (timezoneId: string) => device.send('Emulation.setTimezoneOverride', { timezoneId })
   const withoutConnection = async (work: () => Promise<unknown>) => {
@@ -69,15 +75,16 @@ test('a coach whose device wakes in another time zone without a connection has i
     await travelTo('America/Lima')
     await coach.evaluate(`void document.dispatchEvent(new Event('visibilitychange'))`)
   })
-  await expect.poll(() => reported).toEqual(['UTC', 'America/Lima'])
+  await reports('UTC', 'America/Lima')
   await withoutConnection(async () => {})
   await travelTo('America/Bogota')
-  await expect.poll(() => reported).toEqual(['UTC', 'America/Lima', 'America/Bogota'])
+  await reports('UTC', 'America/Lima', 'America/Bogota')
 })
 
 test('whoever wakes his device sees at once what is new, although its connection has died', async () => {
   const page = await app.open('/acceso')
-  await page.waitForLoadState('networkidle')
+  await page.locator('#email').waitFor()
+  await foundBackend(page)
   await page.evaluate(`{ const { now } = Date; Date.now = () => now() + 600_000 }`)
   const connectedAnew = page.waitForEvent('websocket')
   await page.evaluate(`void document.dispatchEvent(new Event('visibilitychange'))`)
