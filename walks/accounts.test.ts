@@ -201,14 +201,21 @@ test('a window that was left on the log-in page reports its time zone only when 
       if (zone) reported.push(zone)
     }),
   )
+  const device = await forgotten.context().newCDPSession(forgotten)
+  async function travelTo(timezoneId: string) {
+    await device.send('Emulation.setTimezoneOverride', { timezoneId })
+    await forgotten.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  }
+  const started = forgotten.waitForResponse(/afterStart/)
   await forgotten.goto(app.url)
+  await started
+  await travelTo('America/Lima')
   const other = await forgotten.context().newPage()
   await other.goto(app.url)
   await signIn(other, 'coach@demo.test')
   await forgotten.waitForURL('**/dashboard')
   await app.withoutBackend(async () => {})
   await foundBackend(forgotten)
-  const device = await forgotten.context().newCDPSession(forgotten)
-  await device.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Lima' })
-  await expect.poll(() => reported).toEqual(['America/Lima'])
+  await travelTo('UTC')
+  await expect.poll(() => reported).toEqual(['UTC'])
 })

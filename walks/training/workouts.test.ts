@@ -82,7 +82,7 @@ test('a taken name and a lost connection leave everything in the editor', async 
   await page.getByRole('row', { name: 'Another' }).waitFor()
 })
 
-test('a new workout that can’t be saved by Ctrl+Enter is open again, and the keys work a second time', async () => {
+test('whoever can’t save a new workout by Ctrl+Enter goes on where he was, and the keys work a second time', async () => {
   const page = await app.openAs('coach@demo.test', library)
   await beginWorkout(page, 'Second try')
   await addSquats(page, 1)
@@ -92,10 +92,10 @@ test('a new workout that can’t be saved by Ctrl+Enter is open again, and the k
     await page.locator('.toast-danger').waitFor()
   })
   await foundBackend(page)
-  await press(page, 'Add rest')
+  await page.keyboard.type(' and deep')
   await page.keyboard.press('Control+Enter')
   await press(page, 'Second try')
-  expect(await page.locator('.item-row').count()).toBe(2)
+  expect(await notes(page)).toEqual(['Slowly and deep'])
   expect(page.errors).toEqual([])
 })
 

@@ -96,19 +96,15 @@ async function landAfterLogin(user: Account): Promise<void> {
 /** Checks a login that is left from an earlier visit, since the account may have been locked meanwhile. */
 export async function checkStoredLogin(): Promise<void> {
   await until(() => connection.settled.value)
-  watch([deviceZone, connection.connected], reportNewZone)
+  watch([deviceZone, connection.connected], reportNewZone, { immediate: true })
   const user = currentUser()
   if (!user) return
-  void registerActivity(user._id)
   if (!(await qvCall('checkUserIsValid', user._id))) return leaveFor('account-locked')
   if (connection.token) void openFiles(connection.token)
 }
 
-/**
- * The time zone that this window has reported last. Undefined if the last report has failed. It begins with the
- * device's zone: a window left on the log-in page is signed in by another window, which makes the first report.
- */
-let reportedZone: string | undefined = deviceZone()
+/** The time zone that the backend was told last. Undefined before the first report, and if the last one has failed. */
+let reportedZone: string | undefined
 
 /**
  * Plans and mails use the time zone of the device that the professional used last, so each change is reported. After a
@@ -116,7 +112,9 @@ let reportedZone: string | undefined = deviceZone()
  */
 function reportNewZone(): void {
   const user = currentUser()
-  if (user && connection.connected.value && deviceZone() !== reportedZone) void registerActivity(user._id)
+  // A window left on the log-in page may be signed in by another one, which then reports the zone that both have.
+  if (!user) reportedZone = deviceZone()
+  else if (connection.connected.value && deviceZone() !== reportedZone) void registerActivity(user._id)
 }
 
 /**
