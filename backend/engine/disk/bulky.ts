@@ -34,8 +34,8 @@ export class BulkyFields {
     const old = before && this.bulkOf(before)
     if (doc && old && this.stillHas(doc, old)) return doc
     const was = old && this.read(old)
-    // Fields that are stored apart stay there, also when they are no longer declared, or no longer large. But one of
-    // which only a part is declared by now returns to memory, without that part.
+    // Fields that are stored apart stay there, also when they are no longer declared, or no longer large. But if only a
+    // part of such a field has been declared since, the rest of it returns to memory.
     const stored = (old?.paths ?? []).filter((path) => !this.declaresPartOf(path))
     const known = [...new Set([...this.declared, ...stored])]
     const paths = doc ? [...known.filter((path) => this.field(path).isIn(doc)), ...largeIn(doc, known)] : []
@@ -54,10 +54,13 @@ export class BulkyFields {
     return doc
   }
 
-  /** To be called when the disk has this record as it is now. */
-  forgetSavedValues(doc: Doc | undefined): void {
-    const bulk = doc && this.bulkOf(doc)
-    if (bulk) bulk.values = undefined
+  /**
+   * To be called when the disk has `saved`. If a call has failed meanwhile, other fields of the present record may lie
+   * apart than on the disk. Then it keeps its values.
+   */
+  forgetSavedValues(saved: Doc | undefined, present: Doc | undefined): void {
+    const bulk = saved && this.bulkOf(saved)
+    if (bulk && present && this.bulkOf(present) === bulk) bulk.values = undefined
   }
 
   bulkOf(doc: Doc): Bulk | undefined {
@@ -68,7 +71,7 @@ export class BulkyFields {
     return undefined
   }
 
-  /** True for a path that leads to a declared field, but not to its end. */
+  /** Whether only a part of this field is declared, as `workout.exercises` is a part of `workout`. */
   private declaresPartOf(path: string): boolean {
     return this.declared.some((declared) => declared.startsWith(`${path}.`))
   }

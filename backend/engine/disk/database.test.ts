@@ -135,6 +135,18 @@ describe('bulky fields', () => {
     expect(() => lost.workout).toThrow("can't be read")
   })
 
+  it('stay whole if a call fails while others of the same record are still to be saved', () => {
+    const { store, tasks, save } = start()
+    save(() => tasks.insert(task))
+    const changed = { ...task, title: 'x'.repeat(30_000) }
+    store.atomic(() => tasks.update('a', { title: changed.title }))
+    store.attempt(() => store.attempt(() => tasks.update('a', { 'workout.exercises': [] })).undo())
+    save()
+    expect(tasks.get('a')).toEqual(changed)
+    save(() => tasks.update('a', { result: 1 }))
+    expect(start().tasks.get('a')).toEqual({ ...changed, result: 1 })
+  })
+
   it('behave like any others through changes, copies, failures and restarts', () => {
     let seed = 11
     const random = (below: number) => (seed = (seed * 48271) % 2147483647) % below

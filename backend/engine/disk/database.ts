@@ -153,7 +153,7 @@ export class Database {
     }
     for (const { collection, changes } of commits) {
       const shelf = this.shelves.get(collection)
-      if (shelf) for (const { id } of changes) shelf.forgetSavedValues(collection.get(id))
+      if (shelf) for (const { id, after } of changes) shelf.forgetSavedValues(after, collection.get(id))
     }
   }
 
