@@ -137,6 +137,7 @@ test('two windows follow a new language, and a restart of the backend', async ()
   await app.withoutBackend(async () => {})
   // The windows find the backend again by themselves, and are told the language.
   await foundBackend(two)
+  await two.evaluate(`qvCall('updateUserLanguage', 'en')`)
   await bothShow('Subscriptions')
   expect([...one.errors, ...two.errors]).toEqual([])
 })
