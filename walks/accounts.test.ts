@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, signIn } from './application'
+import { Application, foundBackend, pagesLoaded, signIn } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -215,6 +215,7 @@ test('a window that was left on the log-in page reports its time zone only when 
   await other.goto(app.url)
   await signIn(other, 'coach@demo.test')
   await forgotten.waitForURL('**/dashboard')
+  await pagesLoaded(forgotten)
   await app.withoutBackend(async () => {})
   await foundBackend(forgotten)
   await travelTo('UTC')
