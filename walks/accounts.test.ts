@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, pagesLoaded, signIn } from './application'
+import { Application, foundBackend, pagesLoaded, reportedZones, signIn } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -195,13 +195,7 @@ test('a login that was ended elsewhere says so, and leads its owner, and nobody 
 
 test('a window that was left on the log-in page reports its time zone only when it has changed', async () => {
   const forgotten = await app.blankWindow(undefined)
-  const reported: string[] = []
-  forgotten.on('websocket', (line) =>
-    line.on('framesent', ({ payload }) => {
-      const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(payload)) ?? []
-      if (zone) reported.push(zone)
-    }),
-  )
+  const reported = reportedZones(forgotten)
   const device = await forgotten.context().newCDPSession(forgotten)
   async function travelTo(timezoneId: string) {
     await device.send('Emulation.setTimezoneOverride', { timezoneId })

@@ -161,6 +161,18 @@ export async function foundBackend(page: Page): Promise<void> {
   await expect.poll(() => page.evaluate(call)).toBe(true)
 }
 
+/** The time zones that the page reports to the backend from now on: UTC, or one in America. The list grows. */
+export function reportedZones(page: Page): string[] {
+  const reported: string[] = []
+  page.on('websocket', (line) =>
+    line.on('framesent', ({ payload }) => {
+      const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(payload)) ?? []
+      if (zone) reported.push(zone)
+    }),
+  )
+  return reported
+}
+
 /**
  * Waits until the page has loaded ahead all other pages that its user may open. A person who loses the connection
  * before that can't leave the page. They are loaded one by one, in the order of the route table, so the last one tells.

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, foundBackend, press } from '../application'
+import { Application, foundBackend, press, reportedZones } from '../application'
 import { evasWorkouts } from '../evasWorkouts'
 
 let app: Application
@@ -48,13 +48,7 @@ test('whoever has travelled with the page open reads the hours of where he is', 
 
 test('a coach whose device wakes in another time zone without a connection has it reported later, and only once', async () => {
   const coach = await app.blankWindow('coach@demo.test', {})
-  const reported: string[] = []
-  coach.on('websocket', (line) =>
-    line.on('framesent', ({ payload }) => {
-      const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(payload)) ?? []
-      if (zone) reported.push(zone)
-    }),
-  )
+  const reported = reportedZones(coach)
   /** Also waits until the last report is answered, since it would be sent again after an interruption. */
   const reports = async (...zones: string[]) => {
     await expect.poll(() => reported).toEqual(zones)

@@ -34,16 +34,16 @@ const invitationOrders = {
 }
 
 /**
- * What the list uses of `subscriptionData`. With all of it, each row would bring the client's vouchers, which are 200 KB
- * after three years.
+ * What the list shows and its commands use of `subscriptionData`. A new column has to name its field here. With all
+ * fields, each row would bring the client's vouchers, which are 200 KB after three years.
  */
-const planFields = [
+const subscriptionFields = [
   ...['professionalId', 'collaboratorId', 'archived', 'pendingInvitation', 'compliance', 'unreadPurchases'],
   ...['status', 'plan_name', 'waitingForOfferedPlan', 'planActive', 'planStartsAt', 'stripeSubscription'],
   ...['current_period_end', 'cancel_at_period_end', 'ended_at'],
 ].map((field) => `subscriptionData.${field}`)
 
-const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, ...planFields]
+const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, ...subscriptionFields]
 const contactFields = ['personalData.email', 'personalData.phone']
 
 const sellerName = [...name, 'personalData.business']

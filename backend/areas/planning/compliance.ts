@@ -22,8 +22,11 @@ export function recalculateCompliance({ store, now }: Context, clientId: string)
   })
 }
 
-/** Changing a client's figures reads his vouchers from the disk, so hundreds of clients would keep everybody waiting. */
-const newDay = inRounds(10, (context, clientIds: string[]) => {
+/**
+ * Does so for ten clients at a time. Storing a client's compliance also reads that client's vouchers from the disk, so
+ * hundreds of clients at once would keep everybody else waiting.
+ */
+const recalculateMany = inRounds(10, (context, clientIds: string[]) => {
   for (const clientId of clientIds) recalculateCompliance(context, clientId)
 })
 
@@ -43,10 +46,12 @@ export const compliance = {
         const zone = zoneOf(leader)
         if (dayIn(zone, now) === dayIn(zone, now.getTime() - hourMs)) continue
         const clients = store.Clients.find({ 'subscriptionData.professionalId': leader._id })
-        const ids = clients.map(({ _id }) => _id)
-        newDay.run(context, ids)
+        recalculateMany.run(
+          context,
+          clients.map(({ _id }) => _id),
+        )
       }
     },
   }),
-  restOfNewDay: newDay.later,
+  restOfNewDay: recalculateMany.later,
 }

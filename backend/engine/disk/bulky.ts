@@ -55,8 +55,8 @@ export class BulkyFields {
   }
 
   /**
-   * To be called when the disk has `saved`. If a call has failed meanwhile, other fields of the present record may lie
-   * apart than on the disk. Then it keeps its values.
+   * Drops the values of bulky fields from memory, once the record is on disk as `saved`. After a call that has failed
+   * meanwhile, the `present` record may have other bulky fields than the disk. Then its values stay in memory.
    */
   forgetSavedValues(saved: Doc | undefined, present: Doc | undefined): void {
     const bulk = saved && this.bulkOf(saved)

@@ -132,8 +132,8 @@ export function vouchersOfPeriod(
 }
 
 /**
- * The moment from which on a plan's vouchers are this plan's: its purchase. If the client had another plan then, and has
- * bought this one for later, it is the end of the other plan, whose vouchers were renewed until then.
+ * Vouchers that the client has got with a plan since this moment belong to this subscription. It is the purchase or, if
+ * the client bought the plan for later while having another, the end of that other plan, which was renewed until then.
  */
 export function firstVouchersSince(
   context: Context,
