@@ -17,12 +17,6 @@ type Projection = (record: Doc) => Doc
 const projections = new Map<string, Projection>()
 const ofOneList = new WeakMap<Fields, Projection>()
 
-/**
- * When there are more results than this, all are forgotten: else every record that was ever shown would be held
- * twice.
- */
-const mostKept = 10_000
-
 const whole: Projection = (record) => record
 
 /**
@@ -62,11 +56,12 @@ function joined(allowed: readonly (Fields | undefined)[]): Projection {
   const key = [...keys].sort().join()
   let projection = projections.get(key)
   if (!projection) {
-    const done = new Map<Doc, Doc>()
+    // Both are held weakly. A record that has been replaced would stay in memory, with its bulky fields, and a result
+    // is needed only as long as a page shows it.
+    const done = new WeakMap<Doc, WeakRef<Doc>>()
     projection = (record) => {
-      if (done.size > mostKept) done.clear()
-      let seen = done.get(record)
-      if (!seen) done.set(record, (seen = cut(record, sight) as Doc))
+      let seen = done.get(record)?.deref()
+      if (!seen) done.set(record, new WeakRef((seen = cut(record, sight) as Doc)))
       return seen
     }
     projections.set(key, projection)

@@ -57,8 +57,12 @@ export class LiveQuery<T extends Doc> {
   /** All matching records in their order, or only the first `most`. */
   get matches(): T[] {
     this.catchUp()
-    if (!this.isSorted) this.found.sort(this.order)
-    this.isSorted = true
+    if (!this.isSorted) {
+      this.found.sort(this.order)
+      this.isSorted = true
+      // From now on the list itself is read. The page would keep records in memory that have been replaced since.
+      this.page = []
+    }
     return this.found
   }
 

@@ -1,13 +1,15 @@
+import type { Client } from '@/records'
 import type { SessionTypeChoice } from '@/records/agenda'
+import { zoneOf } from '@/records/planning'
 import type { Automation } from '@/records/sales'
 import {
-  isUsable,
+  hasRunOut,
   isUsedUp,
   vouchersOf,
   type SessionVoucher,
   type VoucherDefinition,
 } from '@/records/vouchers'
-import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { cachedPerObject } from '@/store'
 import { dayMs, type Context, type ReadContext } from '@backend/engine'
 import { changeAutomations } from './automations'
 import { changeSeries, seriesOf } from './giving'
@@ -18,9 +20,12 @@ type Reading = Pick<ReadContext, 'store' | 'now'>
 const clientsOf = ({ store }: Reading, team: string) =>
   store.Clients.find({ 'subscriptionData.professionalId': team })
 
-/** True if one of its sessions paid for a booking that can still be cancelled, which returns the session. */
-const mayComeBack = ({ redeemDates }: SessionVoucher, now: Date) =>
-  redeemDates?.some(({ sessionDate }) => sessionDate.getTime() > now.getTime() - dayMs)
+/** The day of the last session that the voucher has paid for, in milliseconds. */
+const lastSessionOf = ({ redeemDates = [] }: SessionVoucher) =>
+  Math.max(...redeemDates.map(({ sessionDate }) => sessionDate.getTime()))
+
+/** True if that session can still be cancelled, which returns it to the voucher. */
+const mayComeBack = (lastSession: number, now: Date) => lastSession > now.getTime() - dayMs
 
 /**
  * Call it when sessions get another type. Clients have paid for these sessions, so every voucher that pays for the
@@ -37,7 +42,7 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
 
   for (const client of clientsOf(context, team)) {
     for (const voucher of vouchersOf(client)) {
-      const isDone = isUsedUp(voucher) && !mayComeBack(voucher, context.now)
+      const isDone = isUsedUp(voucher) && !mayComeBack(lastSessionOf(voucher), context.now)
       if (isLeftBehind(voucher) && !isDone) saveVoucher(context, client._id, extended(voucher))
     }
     for (const { id, voucher } of seriesOf(context, client._id)) {
@@ -52,21 +57,45 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
 const vouchersIn = (automations: Automation[] = []) =>
   automations.filter((entry) => entry.type === 'sessionsBonus')
 
+const typesOf = ({ categorySession = [] }: VoucherDefinition) => categorySession.map(({ _id }) => _id)
+
+/**
+ * Of each voucher only what decides whether its types are still needed. It is cached for every client, because reading
+ * all vouchers from the disk again takes seconds, and whole vouchers would take too much memory.
+ */
+const summariesOf = cachedPerObject((client: Client) =>
+  vouchersOf(client).map((voucher) => {
+    const { goToHistory, expirationDate, expirationDays, createdAt } = voucher
+    return {
+      types: typesOf(voucher),
+      lastSession: lastSessionOf(voucher),
+      // Until when the sessions that are left can be used, if there are any.
+      validity: goToHistory || isUsedUp(voucher) ? undefined : { expirationDate, expirationDays, createdAt },
+    }
+  }),
+)
+
 /** The types that must not be deleted: without them, vouchers that clients have or may buy would pay for nothing. */
 export function typesPaidFor(context: Reading, team: string): string[] {
   const { store, now } = context
-  const held = clientsOf(context, team).flatMap((client): VoucherDefinition[] => [
-    ...vouchersOf(client).filter(
-      (voucher) => isUsable(voucher, zoneOfClient(store, client._id), now) || mayComeBack(voucher, now),
-    ),
-    ...seriesOf(context, client._id).map(({ voucher }) => voucher),
-    ...vouchersIn(client.nextAutomations),
+  const zone = zoneOf(store.Professionals.get(team))
+  const held = clientsOf(context, team).flatMap((client) => [
+    ...summariesOf(client)
+      .filter(
+        ({ validity, lastSession }) =>
+          (validity && !hasRunOut(validity, zone, now)) || mayComeBack(lastSession, now),
+      )
+      .map(({ types }) => types),
+    ...(client.subscriptionData.voucherSeries ?? []).map(({ voucher }) => typesOf(voucher)),
+    ...vouchersIn(client.nextAutomations).map(typesOf),
   ])
   const sold = [store.SubscriptionPlans, store.Addons].flatMap((offers) =>
-    offers.find({ team, removed: { $ne: true } }).flatMap(({ automations }) => vouchersIn(automations)),
+    offers
+      .find({ team, removed: { $ne: true } })
+      .flatMap(({ automations }) => vouchersIn(automations).map(typesOf)),
   )
-  return [...held, ...sold].flatMap(({ categorySession = [] }) => {
-    const left = categorySession.filter(({ _id }) => !store.SessionTypes.get(_id)?.removed)
-    return left.length === 1 ? left[0]!._id : []
+  return [...held, ...sold].flatMap((types) => {
+    const left = types.filter((id) => !store.SessionTypes.get(id)?.removed)
+    return left.length === 1 ? left : []
   })
 }

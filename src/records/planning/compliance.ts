@@ -1,4 +1,3 @@
-import { cachedPerObject } from '@/store'
 import { bookingOf } from '../agenda/bookings'
 import type { ClientSubscriptionData } from '../people'
 import { taskKinds } from './kinds'
@@ -19,17 +18,20 @@ interface DayStart {
   own: Date
 }
 
-/** Many clients' figures are often worked out at once, for the same days. */
-const knownStarts = cachedPerObject((_now: Date) => new Map<string, DayStart>())
+/** For the latest `now` alone. Many clients' figures are often worked out at once, for the same days. */
+const latest = { now: 0, starts: new Map<string, DayStart>() }
 
 /** When the day begins that lies so many days before today. */
 function daysAgo(zone: string, now: Date, days: number): DayStart {
-  const known = knownStarts(now)
+  if (latest.now !== now.getTime()) {
+    latest.now = now.getTime()
+    latest.starts.clear()
+  }
   const key = `${days} ${zone}`
-  let start = known.get(key)
+  let start = latest.starts.get(key)
   if (!start) {
     const day = dayAfter(dayIn(zone, now), -days)
-    known.set(key, (start = { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }))
+    latest.starts.set(key, (start = { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }))
   }
   return start
 }
