@@ -10,6 +10,8 @@ import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
+import { invoicePage, invoicePdf } from '@backend/outside/payments/local/pages/views'
+import { wordsFor } from '@backend/outside/payments/local/pages/words'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
 import { refused } from '../refused'
 import {
@@ -44,6 +46,18 @@ async function refundLatest() {
 const invoiced = <Answer>(about: (invoice: Invoice) => Answer) =>
   shop.backend.service.run((context) =>
     accountFor(context, eva()).invoices.list({ customer: eva().subscriptionData.stripeCustomer }).map(about),
+  )
+
+/** The days that stand on the pages and in the PDFs of all invoices, the latest first. */
+const daysOnInvoices = () =>
+  shop.backend.service.run((context) =>
+    ledgerOf(context, shop.stripeAccount)
+      .invoices.list()
+      .map((invoice) =>
+        [invoicePage, invoicePdf].map(
+          (write) => /\w+ \d+(?=, 2042)/.exec(String(write(wordsFor('en'), 'Ann', invoice)))?.[0],
+        ),
+      ),
   )
 
 /** Every mail but those that confirm a payment. */
@@ -839,6 +853,21 @@ expectAfterwards([
       return invoiced(({ created }) => dayIn('Europe/Madrid', fromSeconds(created)).slice(5))
     },
     ['07-01', '06-01', '05-01'],
+  ],
+  [
+    'a month begins in Madrid, where a plan is paid then and a product soon after, and the professional moves',
+    'the pages and PDFs of the plan’s invoices still say the 1st, and those of the product the day in UTC',
+    async () => {
+      await moveTo('Europe/Madrid')
+      await days(31)
+      await begins('Gold', '1')
+      await shop.buy('eva', 'Gold')
+      await shop.backend.moveClock(new Date('2042-05-31T22:30Z'))
+      await shop.buy('eva', 'Check')
+      await moveTo('America/Mexico_City')
+      return daysOnInvoices()
+    },
+    ['May 31', 'June 1', 'May 1'].map((day) => [day, day]),
   ],
   [
     'a client buys a plan that begins later, though he is archived while another one is still paid',

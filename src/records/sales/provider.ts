@@ -110,6 +110,8 @@ export interface Invoice extends ProviderRecord {
   customer_name: string
   customer_email: string
   subscription?: string
+  /** The time zone of the subscription, in which the invoice's day is written; UTC if there is none. */
+  time_zone?: string
   currency: string
   /** Before the coupon. */
   subtotal: number

@@ -20,9 +20,10 @@ const movementTexts = {
 }
 
 type Draft = Pick<Sale, 'customer' | 'tax_rate' | 'metadata'> &
-  Pick<Invoice, 'billing_reason' | 'description' | 'currency' | 'subtotal' | 'share' | 'subscription'> & {
-    coupon?: Coupon
-  }
+  Pick<
+    Invoice,
+    'billing_reason' | 'description' | 'currency' | 'subtotal' | 'share' | 'subscription' | 'time_zone'
+  > & { coupon?: Coupon }
 
 export function writeInvoice(ledger: Ledger, { coupon, tax_rate: rateId, ...draft }: Draft): StoredInvoice {
   const { _id, invoices, taxRates } = ledger.account()

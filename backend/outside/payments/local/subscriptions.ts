@@ -161,11 +161,12 @@ function nextPeriod({ prices }: Ledger, subscription: Subscription, lastDay = In
 
 /** Begins the next period, creates its invoice and charges it. */
 function renew(ledger: Ledger, subscription: Subscription, lastDay?: number): Subscription {
-  const { id, customer, tax_rate, metadata, periods, discount } = subscription
+  const { id, customer, tax_rate, metadata, periods, discount, time_zone } = subscription
   const { product, currency } = ledger.prices.need(subscription.price)
   const { start, end, share, subtotal } = nextPeriod(ledger, subscription, lastDay)
   const invoice = writeInvoice(ledger, {
     subscription: id,
+    time_zone,
     billing_reason: periods === 0 ? 'subscription_create' : 'subscription_cycle',
     description: ledger.products.need(product).name,
     subtotal,

@@ -76,7 +76,7 @@ function invoiceRows(words: Words, seller: string, invoice: StoredInvoice): Row[
   const rows: (Row | false)[] = [
     [words.FROM, seller],
     [words.TO, `${invoice.customer_name} (${invoice.customer_email})`],
-    [words.DATE, words.day(invoice.created)],
+    [words.DATE, words.day(invoice.created, invoice.time_zone)],
     [invoice.description, money(subtotal)],
     !!coupon && [`${words.COUPON} ${coupon}`, money(total - subtotal)],
     [words.TOTAL, money(total)],

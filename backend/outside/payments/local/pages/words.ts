@@ -126,7 +126,7 @@ export function wordsFor(acceptLanguage = '') {
       fromProvider(amount, currency)
         .toLocaleString(language, { style: 'currency', currency, currencyDisplay: 'code' })
         .replace(/\s/g, ' '),
-    day: (seconds: number) =>
-      fromSeconds(seconds).toLocaleDateString(language, { dateStyle: 'long', timeZone: 'UTC' }),
+    day: (seconds: number, timeZone = 'UTC') =>
+      fromSeconds(seconds).toLocaleDateString(language, { dateStyle: 'long', timeZone }),
   }
 }
