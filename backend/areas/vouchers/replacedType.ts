@@ -20,11 +20,11 @@ type Reading = Pick<ReadContext, 'store' | 'now'>
 const clientsOf = ({ store }: Reading, team: string) =>
   store.Clients.find({ 'subscriptionData.professionalId': team })
 
-/** The day of the last session that the voucher has paid for, in milliseconds. */
+/** The day of the last session that the voucher has paid for, in milliseconds; `-Infinity` if there is none. */
 const lastSessionOf = ({ redeemDates = [] }: SessionVoucher) =>
   Math.max(...redeemDates.map(({ sessionDate }) => sessionDate.getTime()))
 
-/** True if that session can still be cancelled, which returns it to the voucher. */
+/** True if a voucher's last session can still be cancelled, which returns it to the voucher. */
 const mayComeBack = (lastSession: number, now: Date) => lastSession > now.getTime() - dayMs
 
 /**

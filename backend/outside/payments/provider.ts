@@ -167,7 +167,8 @@ export interface NewSubscription extends Sale {
   /** The moment at which the subscription begins. Until then nothing is charged, and no trial runs. */
   starts_at?: number
   /**
-   * The time zone in which months are counted. In UTC, a plan that begins on the 1st could be charged on the 31st.
+   * The time zone in which months are counted and invoices are dated. In UTC, a plan that begins on the 1st could be
+   * charged on the 31st.
    */
   time_zone?: string
 }

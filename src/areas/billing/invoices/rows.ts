@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { fromProvider, moneyText, type MoneyPlace } from '@/records'
+import { isTimeZone } from '@/records/figures/timeZones'
 import { dayIn } from '@/records/planning'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import { t } from '@/shell/language'
@@ -13,9 +14,12 @@ export function rowsOf({ answer }: Invoices): InvoiceRow[] {
   return (answer.value?.data ?? []).map((invoice) => ({ ...invoice, _id: invoice.id }))
 }
 
-/** The invoice's day, as on its page and in its PDF. `zone` is for one without a time zone, such as a product's. */
-export const dayOf = ({ created, time_zone }: Invoice, zone = 'UTC') =>
-  dayIn(time_zone ?? zone, fromSeconds(created))
+/**
+ * The day on which an invoice was written, in its own time zone. `otherwise` is for those that have none, such as a
+ * product's, or one that an old browser doesn't know.
+ */
+export const dayOf = ({ created, time_zone = '' }: Invoice, otherwise = 'UTC') =>
+  dayIn(isTimeZone(time_zone) ? time_zone : otherwise, fromSeconds(created))
 
 /** "100€", or "100€ -- 25€ refunded". */
 export function totalInvoice(invoice: Invoice, place?: MoneyPlace): string {
