@@ -3,7 +3,7 @@ import type { SessionTypeChoice } from '@/records/agenda'
 import { zoneOf } from '@/records/planning'
 import type { Automation } from '@/records/sales'
 import {
-  hasRunOut,
+  isUsable,
   isUsedUp,
   vouchersOf,
   type SessionVoucher,
@@ -65,12 +65,12 @@ const typesOf = ({ categorySession = [] }: VoucherDefinition) => categorySession
  */
 const summariesOf = cachedPerObject((client: Client) =>
   vouchersOf(client).map((voucher) => {
-    const { goToHistory, expirationDate, expirationDays, createdAt } = voucher
+    const { goToHistory, sessions, consumedSessions, expirationDate, expirationDays, createdAt } = voucher
     return {
       types: typesOf(voucher),
       lastSession: lastSessionOf(voucher),
-      // Until when the sessions that are left can be used, if there are any.
-      validity: goToHistory || isUsedUp(voucher) ? undefined : { expirationDate, expirationDays, createdAt },
+      /** For `isUsable`. */
+      state: { goToHistory, sessions, consumedSessions, expirationDate, expirationDays, createdAt },
     }
   }),
 )
@@ -81,10 +81,7 @@ export function typesPaidFor(context: Reading, team: string): string[] {
   const zone = zoneOf(store.Professionals.get(team))
   const held = clientsOf(context, team).flatMap((client) => [
     ...summariesOf(client)
-      .filter(
-        ({ validity, lastSession }) =>
-          (validity && !hasRunOut(validity, zone, now)) || mayComeBack(lastSession, now),
-      )
+      .filter(({ state, lastSession }) => isUsable(state, zone, now) || mayComeBack(lastSession, now))
       .map(({ types }) => types),
     ...(client.subscriptionData.voucherSeries ?? []).map(({ voucher }) => typesOf(voucher)),
     ...vouchersIn(client.nextAutomations).map(typesOf),

@@ -18,20 +18,23 @@ interface DayStart {
   own: Date
 }
 
-/** For the latest `now` alone. Many clients' figures are often worked out at once, for the same days. */
-const latest = { now: 0, starts: new Map<string, DayStart>() }
+/**
+ * Many clients' figures are often worked out at once, for the same days. Only those of the `now` that was last asked for
+ * are kept, since a cache for every `now` would grow without end.
+ */
+const cache = { now: 0, starts: new Map<string, DayStart>() }
 
 /** When the day begins that lies so many days before today. */
 function daysAgo(zone: string, now: Date, days: number): DayStart {
-  if (latest.now !== now.getTime()) {
-    latest.now = now.getTime()
-    latest.starts.clear()
+  if (cache.now !== now.getTime()) {
+    cache.now = now.getTime()
+    cache.starts.clear()
   }
   const key = `${days} ${zone}`
-  let start = latest.starts.get(key)
+  let start = cache.starts.get(key)
   if (!start) {
     const day = dayAfter(dayIn(zone, now), -days)
-    latest.starts.set(key, (start = { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }))
+    cache.starts.set(key, (start = { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }))
   }
   return start
 }

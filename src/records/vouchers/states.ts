@@ -12,14 +12,16 @@ import {
 } from './voucher'
 
 type Dated = VoucherValidity & { createdAt?: Date }
+type Counted = Pick<SessionVoucher, 'sessions' | 'consumedSessions'>
+type Usable = Dated & Counted & Pick<SessionVoucher, 'goToHistory'>
 
 const dayFormat = 'YYYY-MM-DD'
 
-export function sessionsLeft({ sessions, consumedSessions }: SessionVoucher): number {
+export function sessionsLeft({ sessions, consumedSessions }: Counted): number {
   return Number(sessions) - consumedSessions
 }
 
-export function isUsedUp(voucher: SessionVoucher): boolean {
+export function isUsedUp(voucher: Counted): boolean {
   return sessionsLeft(voucher) <= 0
 }
 
@@ -89,7 +91,7 @@ export function renewedBefore(
   })
 }
 
-export const isUsable = (voucher: SessionVoucher, zone: string, now: Date) =>
+export const isUsable = (voucher: Usable, zone: string, now: Date) =>
   !voucher.goToHistory && !isUsedUp(voucher) && !hasRunOut(voucher, zone, now)
 
 /** Whether a voucher pays for a session of that type. Every voucher pays for a session without a type. */
