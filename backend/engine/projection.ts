@@ -56,8 +56,8 @@ function joined(allowed: readonly (Fields | undefined)[]): Projection {
   const key = [...keys].sort().join()
   let projection = projections.get(key)
   if (!projection) {
-    // Both are held weakly. A record that has been replaced would stay in memory, with its bulky fields, and a result
-    // is needed only as long as a page shows it.
+    // Both are held weakly. Otherwise records that have been replaced would stay in memory, with their bulky fields. A
+    // result is needed only as long as a page shows it.
     const done = new WeakMap<Doc, WeakRef<Doc>>()
     projection = (record) => {
       let seen = done.get(record)?.deref()
