@@ -14,7 +14,7 @@ async function losing(page: Window, files: RegExp | ((url: URL) => boolean)): Pr
   return () => (isLost = false)
 }
 
-test('parts, icons and pictures that were lost come by themselves', async () => {
+test('parts and icons that were lost come with the reload that is offered, and pictures by themselves', async () => {
   const eva = await app.blankWindow('eva@demo.test')
   const startPage = await (await fetch(`${app.url}/medidas`)).text()
   const isPart = ({ pathname }: URL) => pathname.endsWith('.js') && !startPage.includes(pathname.slice(1))
@@ -23,7 +23,10 @@ test('parts, icons and pictures that were lost come by themselves', async () => 
   await eva.goto(`${app.url}/medidas`)
   await eva.getByRole('heading', { name: 'History' }).waitFor()
   expect(await eva.locator('table, .icon svg.lucide-chevron-left').count()).toBe(0)
+  const reload = eva.getByRole('button', { name: 'Reload' })
+  await reload.waitFor()
   found()
+  await reload.click()
   await eva.getByRole('region', { name: 'History' }).getByRole('table').waitFor()
   await eva.locator('.icon svg').first().waitFor()
 

@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { takeBackToast, toast, toastFailure } from '@/shell/kit'
+import { toasts } from '@/shell/kit/alerts/toasts'
 import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
@@ -30,23 +31,34 @@ export function forgetReload(): void {
 }
 
 /**
- * Adds a `reason` to the error when code can't be loaded. If there is a newer release, the user is offered to load
- * it, and decides when.
+ * Adds a `reason` to the error when code can't be loaded. If only a reload can help, the user is offered one, and
+ * decides when.
  */
 export function watchMissingCode(): void {
+  const messages = new Set<string>()
   window.addEventListener('vite:preloadError', ({ payload }) => {
     const isOffline = !connection.connected.value
     Object.assign(payload, { reason: isOffline ? 'no-connection' : 'not-loaded' })
-    if (!isOffline) offerNewRelease().catch(console.error)
+    if (!isOffline) offerReload(messages.has(payload.message)).catch(console.error)
+    messages.add(payload.message)
   })
 }
 
-async function offerNewRelease(): Promise<void> {
+/**
+ * A reload helps if there is a newer release, and if the same code has failed before: many browsers request a script
+ * only once for each page, also if the connection was lost then.
+ */
+async function offerReload(hasFailedBefore: boolean): Promise<void> {
   const answer = await fetch('/index.html', { cache: 'no-store' })
   const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
-  if (!answer.ok || (await answer.text()).includes(ownScript)) return
+  if (!answer.ok) return
+  const isOutdated = !(await answer.text()).includes(ownScript)
+  if (!isOutdated && !hasFailedBefore) return
+  const text = t(isOutdated ? 'frame.newVersion.TEXT' : 'errors.not-loaded')
+  // Parts of a page are tried again and again.
+  if (toasts.some((shown) => shown.text === text && shown.button)) return
   takeBackToast(t('errors.not-loaded'))
-  toast(t('frame.newVersion.TEXT'), 'info', {
+  toast(text, 'info', {
     text: t('frame.newVersion.LOAD'),
     press: () => location.reload(),
   })
