@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, press, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -23,10 +23,9 @@ test('parts and icons that were lost come with the reload that is offered, and p
   await eva.goto(`${app.url}/medidas`)
   await eva.getByRole('heading', { name: 'History' }).waitFor()
   expect(await eva.locator('table, .icon svg.lucide-chevron-left').count()).toBe(0)
-  const reload = eva.getByRole('button', { name: 'Reload' })
-  await reload.waitFor()
+  await eva.getByRole('button', { name: 'Reload' }).waitFor()
   found()
-  await reload.click()
+  await press(eva, 'Reload')
   await eva.getByRole('region', { name: 'History' }).getByRole('table').waitFor()
   await eva.locator('.icon svg').first().waitFor()
 
@@ -51,7 +50,7 @@ test('a page whose files a new version has taken away says so, and loads the new
   await add.click()
   await coach.getByText('There’s a new version').waitFor()
   await coach.unrouteAll()
-  await Promise.all([coach.waitForEvent('load'), coach.getByRole('button', { name: 'Reload' }).click()])
+  await Promise.all([coach.waitForEvent('load'), press(coach, 'Reload')])
   await add.click()
   await coach.getByRole('dialog').waitFor()
 })

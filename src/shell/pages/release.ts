@@ -31,35 +31,31 @@ export function forgetReload(): void {
 }
 
 /**
- * Adds a `reason` to the error when code can't be loaded. If only a reload can help, the user is offered one, and
- * decides when.
+ * Adds a `reason` to the error when code can't be loaded. The user is offered a reload, and decides when: most browsers
+ * request a script only once for each page, even if the connection was lost then.
  */
 export function watchMissingCode(): void {
-  const messages = new Set<string>()
   window.addEventListener('vite:preloadError', ({ payload }) => {
     const isOffline = !connection.connected.value
     Object.assign(payload, { reason: isOffline ? 'no-connection' : 'not-loaded' })
-    if (!isOffline) offerReload(messages.has(payload.message)).catch(console.error)
-    messages.add(payload.message)
+    if (!isOffline) offerReload().catch(console.error)
   })
 }
 
-/**
- * A reload helps if there is a newer release, and if the same code has failed before: many browsers request a script
- * only once for each page, also if the connection was lost then.
- */
-async function offerReload(hasFailedBefore: boolean): Promise<void> {
+async function offerReload(): Promise<void> {
   const answer = await fetch('/index.html', { cache: 'no-store' })
   const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
   if (!answer.ok) return
   const isOutdated = !(await answer.text()).includes(ownScript)
-  if (!isOutdated && !hasFailedBefore) return
   const text = t(isOutdated ? 'frame.newVersion.TEXT' : 'errors.not-loaded')
-  // Parts of a page are tried again and again.
+  if (isOutdated) takeBackToast(t('errors.not-loaded'))
+  // Parts of a page are tried again and again, and each time they fail.
   if (toasts.some((shown) => shown.text === text && shown.button)) return
-  takeBackToast(t('errors.not-loaded'))
-  toast(text, 'info', {
-    text: t('frame.newVersion.LOAD'),
-    press: () => location.reload(),
-  })
+  toast(text, 'info', { text: t('frame.newVersion.LOAD'), press: reload })
+}
+
+/** Without a connection, a reload would take away a page that works without one, such as a workout. */
+function reload(): void {
+  if (connection.connected.value) location.reload()
+  else toast(t('errors.no-connection'), 'danger')
 }
