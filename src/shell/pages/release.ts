@@ -31,8 +31,8 @@ export function forgetReload(): void {
 }
 
 /**
- * Adds a `reason` to the error when code can't be loaded. The user is offered a reload, and decides when: most browsers
- * request a script only once for each page, even if the connection was lost then.
+ * Adds a `reason` to the error when code can't be loaded. The user is offered a reload, and decides when: a browser such
+ * as Chromium 150 doesn't request a script again that it couldn't get, until the page is reloaded.
  */
 export function watchMissingCode(): void {
   window.addEventListener('vite:preloadError', ({ payload }) => {
