@@ -43,9 +43,7 @@ test('a page whose files a new version has taken away says so, and loads the new
   await add.waitFor()
   await coach.route('**/assets/newClientModal-*', (route) => route.fulfill({ status: 404 }))
   await add.click()
-  await coach.getByRole('button', { name: 'Reload' }).waitFor()
-  // The toast of the press says the same, and may still be fading out.
-  await coach.getByText('We couldn’t load this part').last().waitFor()
+  await coach.getByText('We couldn’t load this part').waitFor()
   expect(await coach.getByText('There’s a new version').count()).toBe(0)
 
   await coach.route('**/index.html', (route) => route.fulfill({ body: 'Of another version' }))

@@ -1,6 +1,5 @@
 import { shallowRef } from 'vue'
 import { takeBackToast, toast, toastFailure } from '@/shell/kit'
-import { toasts } from '@/shell/kit/alerts/toasts'
 import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
@@ -31,31 +30,31 @@ export function forgetReload(): void {
 }
 
 /**
- * Adds a `reason` to the error when code can't be loaded. The user is offered a reload, and decides when: a browser such
- * as Chromium 150 doesn't request a script again that it couldn't get, until the page is reloaded.
+ * Adds to an error the `reason` why code couldn't be loaded, and a button that reloads the page: browsers such as
+ * Chromium 150 don't request a lost script again until then. If there is a newer release, the user is offered to load it.
  */
 export function watchMissingCode(): void {
   window.addEventListener('vite:preloadError', ({ payload }) => {
-    const isOffline = !connection.connected.value
-    Object.assign(payload, { reason: isOffline ? 'no-connection' : 'not-loaded' })
-    if (!isOffline) offerReload().catch(console.error)
+    if (!connection.connected.value) return void Object.assign(payload, { reason: 'no-connection' })
+    Object.assign(payload, { reason: 'not-loaded', button: reloading() })
+    offerNewRelease().catch(console.error)
   })
 }
 
-async function offerReload(): Promise<void> {
+async function offerNewRelease(): Promise<void> {
   const answer = await fetch('/index.html', { cache: 'no-store' })
   const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
-  if (!answer.ok) return
-  const isOutdated = !(await answer.text()).includes(ownScript)
-  const text = t(isOutdated ? 'frame.newVersion.TEXT' : 'errors.not-loaded')
-  if (isOutdated) takeBackToast(t('errors.not-loaded'))
-  // Parts of a page are tried again and again, and each time they fail.
-  if (toasts.some((shown) => shown.text === text && shown.button)) return
-  toast(text, 'info', { text: t('frame.newVersion.LOAD'), press: reload })
+  if (!answer.ok || (await answer.text()).includes(ownScript)) return
+  takeBackToast(t('errors.not-loaded'))
+  toast(t('frame.newVersion.TEXT'), 'info', reloading())
 }
 
+const reloading = () => ({ text: t('frame.newVersion.LOAD'), press: reload })
+
 /** Without a connection, a reload would take away a page that works without one, such as a workout. */
-function reload(): void {
-  if (connection.connected.value) location.reload()
+async function reload(): Promise<void> {
+  const signal = AbortSignal.timeout(5000)
+  const answer = await fetch('/index.html', { cache: 'no-store', signal }).catch(() => undefined)
+  if (answer?.ok) location.reload()
   else toast(t('errors.no-connection'), 'danger')
 }

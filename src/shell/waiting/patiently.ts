@@ -1,3 +1,4 @@
+import { toastFailure } from '@/shell/kit/alerts/toasts'
 import { online } from './online'
 
 /**
@@ -9,6 +10,9 @@ export async function patiently<Loaded>(load: () => Promise<Loaded>, pauseMs = 5
     return await load()
   } catch (error) {
     console.warn(error)
+    // Code that fails twice may not come before the page is reloaded. The user is told once, and decides.
+    const isCode = (error as { reason?: string }).reason === 'not-loaded'
+    if (isCode && pauseMs === 1000) toastFailure(error)
     await new Promise((resolve) => setTimeout(resolve, pauseMs))
     await online()
     return patiently(load, 2 * pauseMs)

@@ -42,9 +42,9 @@ export function takeBackToast(text: string): void {
   if (told) removeToast(told)
 }
 
-/** Shows the reason of an error in a toast. */
+/** Shows the reason of an error in a toast, with the `button` of the error if it has one. */
 export function toastFailure(error: unknown): void {
-  toast(reasonText(error), 'danger')
+  toast(reasonText(error), 'danger', (error as { button?: ToastButton } | undefined)?.button)
 }
 
 export function removeToast(toast: Toast): void {
