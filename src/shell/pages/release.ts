@@ -30,13 +30,16 @@ export function forgetReload(): void {
 }
 
 /**
- * Adds to an error the `reason` why code couldn't be loaded, and a button that reloads the page: browsers such as
- * Chromium 150 don't request a lost script again until then. If there is a newer release, the user is offered to load it.
+ * Adds a `reason` to the error when code can't be loaded. If there is a newer release, the user is offered to load
+ * it, and decides when.
  */
 export function watchMissingCode(): void {
   window.addEventListener('vite:preloadError', ({ payload }) => {
     if (!connection.connected.value) return void Object.assign(payload, { reason: 'no-connection' })
-    Object.assign(payload, { reason: 'not-loaded', button: reloading() })
+    // Browsers such as Chromium 150 don't request a lost script again until the page is reloaded. Lost styles come
+    // at the next try; their error is no `TypeError`.
+    const button = payload instanceof TypeError ? reloading() : undefined
+    Object.assign(payload, { reason: 'not-loaded', button })
     offerNewRelease().catch(console.error)
   })
 }

@@ -1,6 +1,8 @@
 import { toastFailure } from '@/shell/kit/alerts/toasts'
 import { online } from './online'
 
+let isReloadOffered = false
+
 /**
  * Loads something until it succeeds, with longer and longer pauses, and waits for the connection if it is lost. Only
  * for what the user hasn't asked for, such as a part of a page: after a press, the user should see the error instead.
@@ -10,9 +12,11 @@ export async function patiently<Loaded>(load: () => Promise<Loaded>, pauseMs = 5
     return await load()
   } catch (error) {
     console.warn(error)
-    // Code that fails twice may not come before the page is reloaded. The user is told once, and decides.
-    const isCode = (error as { reason?: string }).reason === 'not-loaded'
-    if (isCode && pauseMs === 1000) toastFailure(error)
+    // What fails so often may not come before the page is reloaded. Users who close the offer aren't asked again.
+    if (pauseMs > 2000 && !isReloadOffered && (error as { button?: unknown }).button) {
+      isReloadOffered = true
+      toastFailure(error, true)
+    }
     await new Promise((resolve) => setTimeout(resolve, pauseMs))
     await online()
     return patiently(load, 2 * pauseMs)

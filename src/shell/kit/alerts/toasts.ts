@@ -7,8 +7,8 @@ export interface Toast {
   id: number
   text: string
   look: ToastLook
-  /** A toast with a button stays until it is closed. */
   button?: ToastButton
+  /** Whether the toast stays until it is closed. */
   stays?: boolean
 }
 
@@ -23,7 +23,7 @@ let shown = 0
 
 /** Shows a short message. It disappears by itself, unless it has a button. */
 export function toast(text: string, look: ToastLook = 'info', button?: ToastButton): void {
-  show({ text, look, button })
+  show({ text, look, button, stays: button !== undefined })
 }
 
 /** Shows a message that stays until it is closed. */
@@ -43,8 +43,9 @@ export function takeBackToast(text: string): void {
 }
 
 /** Shows the reason of an error in a toast, with the `button` of the error if it has one. */
-export function toastFailure(error: unknown): void {
-  toast(reasonText(error), 'danger', (error as { button?: ToastButton } | undefined)?.button)
+export function toastFailure(error: unknown, stays = false): void {
+  const button = (error as { button?: ToastButton } | undefined)?.button
+  show({ text: reasonText(error), look: 'danger', button, stays })
 }
 
 export function removeToast(toast: Toast): void {
