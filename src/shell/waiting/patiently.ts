@@ -12,7 +12,8 @@ export async function patiently<Loaded>(load: () => Promise<Loaded>, pauseMs = 5
     return await load()
   } catch (error) {
     console.warn(error)
-    // What fails so often may not come before the page is reloaded. Users who close the offer aren't asked again.
+    // After the fourth failure, the part may not come before the page is reloaded. Who closes the offer isn't asked
+    // again.
     if (pauseMs > 2000 && !isReloadOffered && (error as { button?: unknown }).button) {
       isReloadOffered = true
       toastFailure(error, true)
