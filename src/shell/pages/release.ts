@@ -38,7 +38,7 @@ export function watchMissingCode(): void {
     if (!connection.connected.value) return void Object.assign(payload, { reason: 'no-connection' })
     // Browsers such as Chromium 150 don't request a lost script again until the page is reloaded. Lost styles come
     // at the next try; their error is no `TypeError`.
-    const button = payload instanceof TypeError ? reloading() : undefined
+    const button = payload instanceof TypeError ? reloadButton() : undefined
     Object.assign(payload, { reason: 'not-loaded', button })
     offerNewRelease().catch(console.error)
   })
@@ -49,10 +49,10 @@ async function offerNewRelease(): Promise<void> {
   const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
   if (!answer.ok || (await answer.text()).includes(ownScript)) return
   takeBackToast(t('errors.not-loaded'))
-  toast(t('frame.newVersion.TEXT'), 'info', reloading())
+  toast(t('frame.newVersion.TEXT'), 'info', reloadButton())
 }
 
-const reloading = () => ({ text: t('frame.newVersion.LOAD'), press: reload })
+const reloadButton = () => ({ text: t('frame.newVersion.LOAD'), press: reload })
 
 /** Without a connection, a reload would take away a page that works without one, such as a workout. */
 async function reload(): Promise<void> {
