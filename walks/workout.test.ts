@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { TaskOf } from '@/records/planning'
 import type { SimpleItem } from '@/records/training'
-import { Application, press, type Window } from './application'
+import { Application, pagesLoaded, press, type Window } from './application'
 import { evasWorkouts } from './evasWorkouts'
 
 const phone = { viewport: { width: 360, height: 740 } }
@@ -271,9 +271,10 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
 
 test('the timer goes by the clock, also without a signal, and pauses when the workout is left', async () => {
   const eva = await app.blankWindow('eva@demo.test', phone)
-  await eva.clock.install()
   await eva.goto(`${app.url}/entrenamiento?task=${open[3]}`)
   await press(eva, 'Train now')
+  await pagesLoaded(eva)
+  await eva.clock.install()
   await eva.clock.pauseAt(Date.now() + 10_000)
   const time = () => eva.getByRole('timer').last().innerText()
 
