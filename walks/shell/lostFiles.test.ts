@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, type Window } from '../application'
 
@@ -35,6 +36,16 @@ test('parts and icons that were lost come with the reload that is offered, and p
   seen()
   await app.withoutBackend(async () => {})
   await expect.poll(() => eva.evaluate(isDrawn)).toBe(true)
+})
+
+test('the pages that were not yet loaded ahead when the connection was lost come when it is back', async () => {
+  const coach = await app.blankWindow('coach@demo.test')
+  const begins = coach.waitForEvent('requestfinished', (request) => request.url().includes('/afterStart-'))
+  const last = coach.waitForResponse(/\/designSystem-.*js/, { timeout: 60_000 })
+  await coach.goto(`${app.url}/clientes/listado`)
+  await begins
+  await app.withoutBackend(() => pause(3000))
+  await last
 })
 
 test('a page whose files a new version has taken away says so, and loads the new one when people are ready', async () => {

@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { mayOpen } from './guards'
 import { panelCode } from '@/shell/kit/menus/panelCode'
 import { idle } from '@/shell/waiting/idle'
+import { online } from '@/shell/waiting/online'
 import { currentUser } from '@/shell/live'
 import { layouts } from './layouts'
 import { sections, type Page } from './routes'
@@ -19,6 +20,9 @@ export function preloadPages(): void {
       const mine = ++turn
       for (const load of wanted()) {
         await idle()
+        // Without a connection, one page after the other would be lost: browsers such as Chromium 150 request a lost
+        // script again only after a reload.
+        await online()
         if (mine !== turn) return
         // A page that can't be loaded now is loaded when it is opened.
         await load().catch(() => undefined)
