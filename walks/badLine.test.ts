@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, press, type Window } from './application'
+import { Application, pagesLoaded, press, type Window } from './application'
 import { box, message } from './chat/steps'
 import { evasWorkouts } from './evasWorkouts'
 import { lineTo } from './line'
@@ -23,6 +23,17 @@ afterAll(async () => {
   line.close()
   await app.stop()
 })
+
+/**
+ * Begins one of Eva's workouts on her phone. All her pages are loaded before the line gets bad: if one is
+ * lost, browsers such as Chromium 150 have to reload to open it.
+ */
+async function beginWorkout(id: string): Promise<Window> {
+  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
+  await press(eva, 'Train now')
+  await pagesLoaded(eva)
+  return eva
+}
 
 /** Cuts the connection again and again while `work` is done. Every other time, answers are lost before the cut. */
 async function whileItFlaps(work: () => Promise<void>): Promise<void> {
@@ -47,8 +58,7 @@ test(
   'a whole workout and a talk pass a line that comes and goes, each thing once',
   { timeout: 180_000 },
   async () => {
-    const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${workouts[0]}`, phone)
-    await press(eva, 'Train now')
+    const eva = await beginWorkout(workouts[0]!)
     await whileItFlaps(async () => {
       for (let row = 0; row < 3; row++) {
         await eva
@@ -90,8 +100,7 @@ test(
 )
 
 test('a workout that is finished without a line goes out by itself, and leaves nothing to finish', async () => {
-  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${workouts[1]}`, phone)
-  await press(eva, 'Train now')
+  const eva = await beginWorkout(workouts[1]!)
   await eva.getByLabel('Reps').first().fill('8')
   await press(eva, 'Save')
   line.break()
@@ -107,8 +116,7 @@ test('a workout that is finished without a line goes out by itself, and leaves n
 
 test('a workout that is finished without a line goes out though the page is closed and it is moved meanwhile', async () => {
   const id = workouts[2]!
-  const page = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
-  await press(page, 'Train now')
+  const page = await beginWorkout(id)
   await page.getByLabel('Reps').first().fill('8')
   await press(page, 'Save')
   line.break()
@@ -137,11 +145,10 @@ test('a workout that is finished without a line goes out though the page is clos
   expect(await later.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
-/** Opens one of Eva's workouts on her phone. `task` reads it in the coach's window. */
-async function begun(id: string) {
+/** Also watches the workout in the coach's window, where `task` reads it. */
+async function beginWatched(id: string) {
   await coach.evaluate(`void subscribe('calEventOfClient', '${id}')`)
-  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
-  await press(eva, 'Train now')
+  const eva = await beginWorkout(id)
   return { eva, reps: eva.getByLabel('Reps'), task: `CalEvents.findOne({ _id: '${id}' })` }
 }
 
@@ -177,7 +184,7 @@ test.each([
   ['is answered, and corrected by her coach,', 4, '3'],
 ])('what Eva adds to a finished workout before it %s reaches her coach', async (_, number, corrected) => {
   const id = workouts[number]!
-  const { eva, reps, task } = await begun(id)
+  const { eva, reps, task } = await beginWatched(id)
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
@@ -203,7 +210,7 @@ test.each([
 })
 
 test('what Eva corrects and removes before “Finish” is answered can be sent too, without a question', async () => {
-  const { eva, reps, task } = await begun(workouts[7]!)
+  const { eva, reps, task } = await beginWatched(workouts[7]!)
   await reps.nth(0).fill('80')
   await reps.nth(1).fill('99')
   await press(eva, 'Save')
@@ -226,7 +233,7 @@ test('what Eva corrects and removes before “Finish” is answered can be sent 
 })
 
 test('a comment that Eva changes before its answer comes reaches her coach with the new text', async () => {
-  const { eva, task } = await begun(workouts[5]!)
+  const { eva, task } = await beginWatched(workouts[5]!)
   await openComment(eva)
   await withoutAnswer(() => writeComment(eva, 'It pinches'), hasComment(task, 'It pinches'))
   await eva.getByText('No connection').waitFor()
@@ -243,7 +250,7 @@ test('a comment that Eva changes before its answer comes reaches her coach with 
 })
 
 test('what Eva enters while “Do it again” is on its way stays', async () => {
-  const { eva, reps, task } = await begun(workouts[6]!)
+  const { eva, reps, task } = await beginWatched(workouts[6]!)
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await press(eva, 'Finish')
