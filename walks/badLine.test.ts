@@ -145,8 +145,8 @@ test('a workout that is finished without a line goes out though the page is clos
   expect(await later.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
-/** Also watches the workout in the coach's window, where `task` reads it. */
-async function beginWatched(id: string) {
+/** Begins a workout that the coach's window follows. `task` reads it there. */
+async function beginFollowed(id: string) {
   await coach.evaluate(`void subscribe('calEventOfClient', '${id}')`)
   const eva = await beginWorkout(id)
   return { eva, reps: eva.getByLabel('Reps'), task: `CalEvents.findOne({ _id: '${id}' })` }
@@ -184,7 +184,7 @@ test.each([
   ['is answered, and corrected by her coach,', 4, '3'],
 ])('what Eva adds to a finished workout before it %s reaches her coach', async (_, number, corrected) => {
   const id = workouts[number]!
-  const { eva, reps, task } = await beginWatched(id)
+  const { eva, reps, task } = await beginFollowed(id)
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
@@ -210,7 +210,7 @@ test.each([
 })
 
 test('what Eva corrects and removes before “Finish” is answered can be sent too, without a question', async () => {
-  const { eva, reps, task } = await beginWatched(workouts[7]!)
+  const { eva, reps, task } = await beginFollowed(workouts[7]!)
   await reps.nth(0).fill('80')
   await reps.nth(1).fill('99')
   await press(eva, 'Save')
@@ -233,7 +233,7 @@ test('what Eva corrects and removes before “Finish” is answered can be sent 
 })
 
 test('a comment that Eva changes before its answer comes reaches her coach with the new text', async () => {
-  const { eva, task } = await beginWatched(workouts[5]!)
+  const { eva, task } = await beginFollowed(workouts[5]!)
   await openComment(eva)
   await withoutAnswer(() => writeComment(eva, 'It pinches'), hasComment(task, 'It pinches'))
   await eva.getByText('No connection').waitFor()
@@ -250,7 +250,7 @@ test('a comment that Eva changes before its answer comes reaches her coach with 
 })
 
 test('what Eva enters while “Do it again” is on its way stays', async () => {
-  const { eva, reps, task } = await beginWatched(workouts[6]!)
+  const { eva, reps, task } = await beginFollowed(workouts[6]!)
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await press(eva, 'Finish')

@@ -40,12 +40,13 @@ test('parts and icons that were lost come with the reload that is offered, and p
 
 test('the pages that were not yet loaded ahead when the connection was lost come when it is back', async () => {
   const coach = await app.blankWindow('coach@demo.test')
-  const begins = coach.waitForEvent('requestfinished', (request) => request.url().includes('/afterStart-'))
-  const last = coach.waitForResponse(/\/designSystem-.*js/, { timeout: 60_000 })
+  // On this page, only loading ahead requests the panel of menus, and it does so first.
+  const first = coach.waitForEvent('requestfinished', (request) => request.url().includes('/dropdownPanel-'))
+  const late = coach.waitForResponse(/\/designSystem-.*js/, { timeout: 60_000 })
   await coach.goto(`${app.url}/clientes/listado`)
-  await begins
+  await first
   await app.withoutBackend(() => pause(3000))
-  await last
+  await late
 })
 
 test('a page whose files a new version has taken away says so, and loads the new one when people are ready', async () => {

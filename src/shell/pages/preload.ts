@@ -20,8 +20,8 @@ export function preloadPages(): void {
       const mine = ++turn
       for (const load of wanted()) {
         await idle()
-        // Without a connection, one page after the other would be lost: browsers such as Chromium 150 request a lost
-        // script again only after a reload.
+        // Without a connection, one page after the other would be lost. Browsers such as Chromium 150 never request a
+        // lost script again, so the application has to be reloaded when such a page is opened.
         await online()
         if (mine !== turn) return
         // A page that can't be loaded now is loaded when it is opened.
