@@ -25,8 +25,8 @@ afterAll(async () => {
 })
 
 /**
- * Begins one of Eva's workouts on her phone. All her pages are loaded before the line gets bad: if one is
- * lost, browsers such as Chromium 150 have to reload to open it.
+ * Begins one of Eva's workouts on her phone, and waits until all her pages are loaded. Browsers such as Chromium 150
+ * have to reload to open a page that was lost on the bad line.
  */
 async function beginWorkout(id: string): Promise<Window> {
   const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
@@ -145,8 +145,8 @@ test('a workout that is finished without a line goes out though the page is clos
   expect(await later.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
-/** Begins a workout that the coach's window follows. `task` reads it there. */
-async function beginFollowed(id: string) {
+/** Begins one of Eva's workouts and has the coach's window follow it, where `task` reads it. */
+async function beginWorkoutWithCoach(id: string) {
   await coach.evaluate(`void subscribe('calEventOfClient', '${id}')`)
   const eva = await beginWorkout(id)
   return { eva, reps: eva.getByLabel('Reps'), task: `CalEvents.findOne({ _id: '${id}' })` }
@@ -184,7 +184,7 @@ test.each([
   ['is answered, and corrected by her coach,', 4, '3'],
 ])('what Eva adds to a finished workout before it %s reaches her coach', async (_, number, corrected) => {
   const id = workouts[number]!
-  const { eva, reps, task } = await beginFollowed(id)
+  const { eva, reps, task } = await beginWorkoutWithCoach(id)
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await withoutAnswer(() => press(eva, 'Finish'), `${task}.completed`)
@@ -210,7 +210,7 @@ test.each([
 })
 
 test('what Eva corrects and removes before “Finish” is answered can be sent too, without a question', async () => {
-  const { eva, reps, task } = await beginFollowed(workouts[7]!)
+  const { eva, reps, task } = await beginWorkoutWithCoach(workouts[7]!)
   await reps.nth(0).fill('80')
   await reps.nth(1).fill('99')
   await press(eva, 'Save')
@@ -233,7 +233,7 @@ test('what Eva corrects and removes before “Finish” is answered can be sent 
 })
 
 test('a comment that Eva changes before its answer comes reaches her coach with the new text', async () => {
-  const { eva, task } = await beginFollowed(workouts[5]!)
+  const { eva, task } = await beginWorkoutWithCoach(workouts[5]!)
   await openComment(eva)
   await withoutAnswer(() => writeComment(eva, 'It pinches'), hasComment(task, 'It pinches'))
   await eva.getByText('No connection').waitFor()
@@ -250,7 +250,7 @@ test('a comment that Eva changes before its answer comes reaches her coach with 
 })
 
 test('what Eva enters while “Do it again” is on its way stays', async () => {
-  const { eva, reps, task } = await beginFollowed(workouts[6]!)
+  const { eva, reps, task } = await beginWorkoutWithCoach(workouts[6]!)
   await reps.nth(0).fill('8')
   await press(eva, 'Save')
   await press(eva, 'Finish')

@@ -12,8 +12,7 @@ export async function patiently<Loaded>(load: () => Promise<Loaded>, pauseMs = 5
     return await load()
   } catch (error) {
     console.warn(error)
-    // After the fourth failure, the part may not come before the page is reloaded. Who closes the offer isn't asked
-    // again.
+    // After the fourth failure, the part may not come before the page is reloaded. The user is offered that only once.
     if (pauseMs > 2000 && !isReloadOffered && (error as { button?: unknown }).button) {
       isReloadOffered = true
       toastFailure(error, true)
