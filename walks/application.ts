@@ -164,12 +164,13 @@ export async function foundBackend(page: Page): Promise<void> {
 /** The time zones that the page reports to the backend from now on: UTC, or one in America. The list grows. */
 export function reportedZones(page: Page): string[] {
   const reported: string[] = []
-  page.on('websocket', (line) =>
-    line.on('framesent', ({ payload }) => {
-      const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(payload)) ?? []
-      if (zone) reported.push(zone)
-    }),
-  )
+  function hear(message: unknown) {
+    const [, zone] = /registerActivityInApp.*?\b(UTC|America\/\w+)\b/.exec(String(message)) ?? []
+    if (zone) reported.push(zone)
+  }
+  page.on('websocket', (line) => line.on('framesent', ({ payload }) => hear(payload)))
+  // A page tries a WebSocket first, then polling. If the backend starts in between, the page stays with polling.
+  page.on('request', (request) => hear(request.postData()))
   return reported
 }
 
