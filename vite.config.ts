@@ -67,8 +67,8 @@ export default defineConfig({
     sequence: { sequencer: longestFirst('testing/strangers', 'billing/year') },
     setupFiles: ['backend/testing/quick.ts', 'scripts/settleImports.ts'],
     // Long enough for a busy machine: no test is about speed.
-    testTimeout: 30_000,
-    hookTimeout: 60_000,
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
     expect: { poll: { timeout: 20_000 } },
     // They begin in half the time of processes.
     pool: 'threads',

@@ -38,4 +38,4 @@ test('the demo fills a new store with two teams, one of them with 41 active clie
   await expect(makeFitForOthers(unaware)).rejects.toThrow('clock')
   unaware.close()
   rmSync(folder, { recursive: true })
-}, 180_000)
+})

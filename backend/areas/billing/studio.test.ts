@@ -112,4 +112,4 @@ test('in a year of comings, changes and leavings every report of a past month go
     ['dan Smith, eva Ro, Gold, 10', 'dan Smith, tom Ro, Silver, 10'],
     ['dan Smith, eva Ro, Silver, 10'],
   ])
-}, 120_000)
+})

@@ -96,7 +96,6 @@ test.each([
       { Client: 'eva Ro', Plan: 'Gold', Payments: 6, 'Team member’s pay': 125 * unit, 'Tasks agreed': 48 },
     ])
   },
-  60_000,
 )
 
 test('sales in euros and then in pesos agree with the books, each in its own currency', async () => {

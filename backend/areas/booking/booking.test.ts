@@ -68,7 +68,7 @@ describe('a place in a session', () => {
     expect(reasons).toEqual(Array(49).fill('session-full'))
     expect(crowd.filter(used)).toEqual(stored().LiveSessions.get('yoga')!.participants)
     expect(crowd.map(used).filter(Boolean)).toEqual([1])
-  }, 30_000)
+  })
 
   test('is refused without the tags, a voucher of his own, or time', async () => {
     const cora = await backend.open('cora')

@@ -19,7 +19,7 @@ beforeAll(async () => {
   call = (await backend.open(coach.userId)).call
   team = coach._id
   zone = zoneOf(coach)
-}, 180_000)
+})
 afterAll(() => backend.stop())
 
 const page = { limit: 100, skip: 0 }
