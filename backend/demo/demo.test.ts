@@ -10,7 +10,8 @@ import { makeFitForOthers } from './madeFit'
 
 test('the demo fills a new store with two teams, one of them with 41 active clients', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'demo-'))
-  const service = openService(readSettings({ DATA_DIR: folder }))
+  // Its clients have bought their plans, also where payments are turned off.
+  const service = openService(readSettings({ DATA_DIR: folder, PAYMENT_SERVICE: 'off' }))
   await service.start(await fillDemo(service, 'demo1234'))
   service.close()
   const { records } = service

@@ -78,7 +78,15 @@ export interface Demo extends DemoStart {
   teams: Teams
 }
 
-const unsent = { mail() {}, dispatch() {} }
+/**
+ * Sends nothing, and payments work even if the setting PAYMENT_SERVICE turns them off: the demo's clients have bought
+ * their plans before.
+ */
+const whileFilling = ({ settings }: Context) => ({
+  mail() {},
+  dispatch() {},
+  settings: { ...settings, hasPaymentService: true },
+})
 
 /** Each area adds the records that its screens show. The order matters, since later ones build on earlier ones. */
 const areas: ((demo: Demo) => void)[] = [
@@ -135,7 +143,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
     const { store, backendOnly: hidden, now, newId } = context
     const start: DemoStart = {
       ...context,
-      ...unsent,
+      ...whileFilling(context),
       as: ({ userId }, when = now) => personOf(service, userId, when),
       day: (offset, hour = 12) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset, hour),
       account({ name, surname, email }, role) {
@@ -176,7 +184,10 @@ export async function fillDemo(service: Service, password: string): Promise<(con
 
 function personOf(service: Service, userId: string | undefined, when: Date): DemoPerson {
   // The context is created again for each call, since the call before may have changed the person's own record.
-  const context = (): Context => ({ ...service.contextOf(userId, when), ...unsent })
+  const context = (): Context => {
+    const plain = service.contextOf(userId, when)
+    return { ...plain, ...whileFilling(plain) }
+  }
   return {
     ...context(),
     call(name, ...args) {
