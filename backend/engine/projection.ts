@@ -14,6 +14,13 @@ type Sight = boolean | { named: Map<string, Sight>; others: boolean }
 
 type Projection = (record: Doc) => Doc
 
+/**
+ * After so many results, a projection forgets them all. Each leaves an entry for as long as its record exists, also once
+ * no page shows it any more, and the entries slow down the garbage collection. With much fewer, pages that show the same
+ * records would no longer share the results.
+ */
+const resultsKept = 100_000
+
 const projections = new Map<string, Projection>()
 const ofOneList = new WeakMap<Fields, Projection>()
 
@@ -58,11 +65,19 @@ function joined(allowed: readonly (Fields | undefined)[]): Projection {
   if (!projection) {
     // Both are held weakly. Otherwise records that have been replaced would stay in memory, with their bulky fields. A
     // result is needed only as long as a page shows it.
-    const done = new WeakMap<Doc, WeakRef<Doc>>()
+    let results = new WeakMap<Doc, WeakRef<Doc>>()
+    let count = 0
     projection = (record) => {
-      let seen = done.get(record)?.deref()
-      if (!seen) done.set(record, new WeakRef((seen = cut(record, sight) as Doc)))
-      return seen
+      const known = results.get(record)?.deref()
+      if (known) return known
+      if (count === resultsKept) {
+        results = new WeakMap()
+        count = 0
+      }
+      count++
+      const result = cut(record, sight) as Doc
+      results.set(record, new WeakRef(result))
+      return result
     }
     projections.set(key, projection)
   }
