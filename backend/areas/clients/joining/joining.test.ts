@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import type { Professional } from '@/records'
-import type { ArgumentOf } from '@/records'
+import { weightMetricId, type ArgumentOf, type Professional } from '@/records'
 import { dayIn } from '@/records/planning'
 import { createAccount } from '@backend/areas/accounts/logins'
 import type { Context } from '@backend/engine'
@@ -23,7 +22,7 @@ const accountOf = (name: string) => records().Users.findOne({ 'emails.address': 
 const clientsOf = (professionalId: string) =>
   records().Clients.find({ 'subscriptionData.professionalId': professionalId })
 
-/** Ann leads Carl, who may add clients; Rob, on his own, trains Zoe. */
+/** Ann leads Carl, who may add clients, and hides the weight from all clients. Rob, on his own, trains Zoe. */
 function fill(context: Context) {
   const { store, backendOnly: hidden, now } = context
   const { Clients, Guests, Professionals, Users } = store
@@ -44,9 +43,10 @@ function fill(context: Context) {
     })
   }
   const pulse = { id: 'pulse', name: 'Pulse', unit: 'bpm', personal: false }
+  const weight = { id: weightMetricId, name: 'Peso', unit: 'kg', personal: false, show: false }
   staff('ann', {
     preferences: { colab: { addNewClientsCol: true } },
-    customMetrics: [pulse, { ...pulse, id: 'gone', removed: true }],
+    customMetrics: [weight, pulse, { ...pulse, id: 'gone', removed: true }],
   })
   staff('carl', {}, 'ann')
   staff('rob', {})
@@ -96,7 +96,7 @@ test('a client who is added can be planned for at once, and needs an invitation 
     evolution: {
       height: 170,
       metrics: [
-        { current: 61.5, data: [{ y: 61.5 }] },
+        { current: 61.5, data: [{ y: 61.5 }], show: false },
         { id: 'pulse', data: [] },
       ],
     },

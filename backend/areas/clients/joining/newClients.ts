@@ -160,18 +160,23 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   return clientId
 }
 
-/** Weight, which everybody has, and what the professional measures besides. */
+/**
+ * Weight, which everybody has, and what the professional measures besides. A metric that is hidden for all clients is
+ * hidden for a new one too.
+ */
 export function firstMetrics(leader: Professional, weight: number | undefined, now: Date) {
   const today = measuredOn(leader, now)
+  const { customMetrics = [] } = leader
   return [
     {
       id: weightMetricId,
       name: 'Peso',
       unit: 'kg',
+      show: customMetrics.find(({ id }) => id === weightMetricId)?.show,
       ...(weight && { current: weight }),
       data: weight ? [{ t: today, y: weight }] : [],
     },
-    ...(leader.customMetrics ?? [])
+    ...customMetrics
       .filter(({ id, removed }) => !removed && id !== weightMetricId)
       .map((metric) => ({ ...metric, date: undefined, data: [] })),
   ]

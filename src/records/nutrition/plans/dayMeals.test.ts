@@ -107,6 +107,19 @@ test('a food that is no longer planned can be ticked again after a slip, or is l
   expect(told(resultsOf(dayMeals(without, entries)))[0]).toBe('breakfast 0: -bread:100 +ham:100')
 })
 
+test('looking at another option keeps what was ticked, and ticking a food there records that one', () => {
+  const looking = entered()
+  const { foods: _foods, ...first } = dayMeals(plan, looking)[1]!.options[0]!
+  looking.chosen = { [first.mealId]: first }
+  const [, shown] = dayMeals(plan, looking)
+  expect(shown!.meal.selectedOption).toBe(0)
+  expect(told(resultsOf(dayMeals(plan, looking)))).toEqual([breakfast, lunch])
+
+  const option = selectedIn(shown!)
+  looking.ticks = withToggled(looking.ticks, option, option.foods[0]!)
+  expect(told(resultsOf(dayMeals(plan, looking)))[1]).toBe('lunch 0: +pasta:100 -oil:100 -salt:100')
+})
+
 test('an option of which nothing was eaten stays as it was recorded, and another device may choose again', () => {
   const { foods: _foods, ...third } = dayMeals(plan, entriesOf([]))[1]!.options[2]!
   const chosen = { [third.mealId]: third }

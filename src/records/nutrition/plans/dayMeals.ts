@@ -105,7 +105,7 @@ export function dayMeals(plan: Meal[], { chosen, ticks }: MealEntries, recorded?
     for (const [key, tick] of entered) if (tick.mealId === mealId) putTick(key, tick, options)
 
     const choice = chosen[mealId] ? placeOf(chosen[mealId], options) : -1
-    const begun = options.findIndex(({ foods }) => foods.some(({ food }) => food.completed))
+    const begun = options.findIndex(isBegun)
     const before = record ? placeOf(record, options) : -1
     const selectedOption = [choice, begun, before].find((place) => place >= 0) ?? planned?.selectedOption ?? 0
     const { mealName } = record ?? options[0]!
@@ -158,6 +158,14 @@ function placeOf({ foodIds, option }: MealOptionThen, options: MealOptionThen[])
 
 export const selectedIn = ({ meal, options }: DayMeal): DayOption => options[meal.selectedOption]!
 
+const isBegun = ({ foods }: DayOption) => foods.some(({ food }) => food.completed)
+
+/**
+ * The option that is recorded. A client who has ticked foods may then look at another option, which counts only once a
+ * food in it is ticked.
+ */
+const followedIn = (one: DayMeal) => [selectedIn(one), ...one.options].find(isBegun) ?? selectedIn(one)
+
 /** A food that is no longer planned can be ticked again, so it isn't lost by a slip of the finger. */
 export function withToggled(
   ticks: MealEntries['ticks'],
@@ -172,7 +180,7 @@ export function withToggled(
 
 export const resultsOf = (meals: DayMeal[]) =>
   meals.map((one) => {
-    const { mealId, mealName, option, foods } = selectedIn(one)
+    const { mealId, mealName, option, foods } = followedIn(one)
     const eatenOrPlanned = foods.filter(({ food, stays }) => stays || food.completed)
     return { mealId, mealName, meal: { option, foods: eatenOrPlanned.map(({ food }) => food) } }
   })

@@ -38,6 +38,28 @@ test('a client reads the foods and recipes of a plan in the client’s language,
   })
 })
 
+test('a measure is translated only into one of the same weight, since the lists of two languages may differ', () => {
+  const measures = (...written: [optionName: string, optionValue: number][]) =>
+    written.map(([optionName, optionValue]) => ({ optionName, optionValue }))
+  // Plans store the weight of a measure with one decimal.
+  const english = measures(['bowl', 45], ['spoon', 12.04])
+  const options = {
+    default: english,
+    es: measures(['cucharada', 12], ['cuenco', 45]),
+    en: english,
+    de: measures(['Schale', 45], ['Löffel', 12.04]),
+  }
+  const planned = (name: string, value: number) => ({ ...entryOf(apple, 'en'), measure: { name, value } })
+  const foodInTheMeal = [planned('bowl', 45), planned('spoon', 12), planned('cuenco', 45)]
+  const plan = { meals: [{ option: [{ foodInTheMeal, recipes: [] }] }] } as unknown as ClientPlan
+  const readIn = (language: string) =>
+    planInLanguage(plan, language, () => ({ ...apple, options })).meals[0]!.option[0]!.foodInTheMeal.map(
+      ({ measure }) => measure!.name,
+    )
+  expect(readIn('es')).toEqual(['bowl', 'spoon', 'cuenco'])
+  expect(readIn('de')).toEqual(['Schale', 'Löffel', 'cuenco'])
+})
+
 test('the coach reads each measure as the plan names it, also where two meals have the same food', () => {
   const planned = (name: string, value: number) => ({ _id: 'oil', name: 'Aceite', measure: { name, value } })
   const meals = [planned('cucharadita', 4.5), planned('cucharada', 13.5)]

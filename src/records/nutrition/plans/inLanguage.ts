@@ -1,5 +1,6 @@
+import { readMeasure } from '../../figures/units'
 import { recipeInLanguage } from '../foods/catalogue'
-import type { FoodEntry } from '../foods/entries'
+import type { FoodEntry, Measure } from '../foods/entries'
 import { foodName, measuresOf, type NamedFood } from '../foods/food'
 import type { ClientPlan } from './clientPlans'
 import type { DayResult, EatenFood } from './dayResult'
@@ -71,14 +72,20 @@ function translation(entries: Named[], language: string, foodOf: FoodOf) {
   function translated<Entry extends Named>(entry: Entry): Entry {
     const food = known.get(entry.name)
     if (!food) return entry
-    const measure = entry.measure && { ...entry.measure, name: measureName(food, entry.measure.name) }
+    const measure = entry.measure && { ...entry.measure, name: measureName(food, entry.measure) }
     return { ...entry, name: foodName(food, language), ...(measure && { measure }) }
   }
 
-  function measureName(food: NamedFood, name: string): string {
+  /**
+   * A coach can change the measures of a food in one language alone. What stands in the same place in another language
+   * may then be a different measure. It is taken only if it weighs the same, or the client would eat the wrong amount.
+   */
+  function measureName(food: NamedFood, { name, value }: Measure): string {
     for (const options of Object.values(food.options ?? {})) {
       const place = options.findIndex((option) => option.optionName === name)
-      if (place >= 0) return measuresOf(food, language)[place]?.optionName ?? name
+      const translated = measuresOf(food, language)[place]
+      if (translated && readMeasure(translated.optionValue) === readMeasure(value))
+        return translated.optionName
     }
     return name
   }
