@@ -2,7 +2,7 @@ import type { TimeSpent } from '../planning/results'
 import type { TaskOf } from '../planning/tasks'
 import type { WorkoutItem } from '../training/workouts'
 import { isBrokenOff } from './replanning'
-import { setsDone } from './sets'
+import { isDone, setsDone } from './sets'
 
 export const RESULT_LIMITS = {
   comment: 2000,
@@ -17,16 +17,30 @@ export const RESULT_LIMITS = {
 export const effortBand = (effort: number) => (effort < 6 ? 1 : effort < 9 ? 2 : 3)
 
 /**
- * The percentage of the sets that were done; of whole exercises where nothing is counted in them. Blocks count where a workout
- * has nothing else, and what is no longer planned where it was done.
+ * The items by which a result is measured: the exercises or, if there are none, the blocks with a text. Headings and
+ * empty supersets don't count, since there is nothing to do in them. What is no longer planned counts if it was done.
  */
-export function workoutCompliance(items: readonly WorkoutItem[]): number {
+function measuredItems(items: readonly WorkoutItem[]): WorkoutItem[] {
   const counted = items.filter((item) => !isBrokenOff(item))
-  const exercises = counted.filter(({ type }) => type === 'simple' || type === 'superset')
-  const asked = exercises.length > 0 ? exercises : counted.filter(({ type }) => type === 'block')
-  const parts = asked.map(setsDone)
+  const exercises = counted.filter(
+    (item) => item.type === 'simple' || (item.type === 'superset' && item.supersetExercises.length > 0),
+  )
+  return exercises.length > 0
+    ? exercises
+    : counted.filter((item) => item.type === 'block' && item.descriptionBlock)
+}
+
+/** The percentage of the sets that were done; of whole items where nothing is counted in them. */
+export function workoutCompliance(items: readonly WorkoutItem[]): number {
+  const parts = measuredItems(items).map(setsDone)
   const [done, planned] = [sumOf(parts, 'done'), sumOf(parts, 'planned')]
   return planned === 0 ? 100 : Math.round((100 * done) / planned)
+}
+
+/** A client who finishes a simple workout without ticking anything has done all of it. */
+export function allDoneUnlessTicked(items: readonly WorkoutItem[]): WorkoutItem[] {
+  const isTicked = measuredItems(items).some(isDone)
+  return isTicked ? [...items] : items.map((item) => ({ ...item, status: 'completed' }))
 }
 
 const sumOf = <Field extends string>(parts: Record<Field, number>[], field: Field) =>

@@ -122,18 +122,16 @@ export function toggled(items: Items, position: number): WorkoutItem[] {
   return items.with(position, { ...item, status: isDone(item) ? 'pending' : 'completed' })
 }
 
-/** A client who finishes a simple workout without ticking any exercise has done all of it. */
-export function allDoneUnlessTicked(items: Items): WorkoutItem[] {
-  const isTicked = items.some((item) => item.type !== 'block' && isDone(item))
-  return isTicked ? [...items] : items.map((item) => ({ ...item, status: 'completed' }))
-}
-
-/** A stored result, prepared for the team to edit: zeros are kept only in what was done. */
+/**
+ * A stored result, prepared for the team to edit: zeros are kept only in what was done. A set of zeros alone was done too:
+ * the client has ticked it without numbers, such as one of 30 seconds.
+ */
 export function cleanResultSets(items: Items): WorkoutItem[] {
-  const blanked = ({ reps, weight }: SetResult) => ({
-    reps: reps === '0' ? '' : reps,
-    weight: weight === '0' ? '' : weight,
-  })
+  const withoutZero = (amount: string) => (amount === '0' ? '' : amount)
+  function blanked(set: SetResult): SetResult {
+    const rest = { reps: withoutZero(set.reps), weight: withoutZero(set.weight) }
+    return hasEntry(rest) ? rest : set
+  }
   return items.map((item) => {
     if (!exercisesOf(item).some(({ result }) => result)) return item
     if (!isDone(item)) return withSets(item, (sets) => sets.map(blanked))

@@ -4,14 +4,14 @@ import {
   addBlock,
   addExercise,
   makeSuperset,
+  type BlockItem,
   type SimpleItem,
   type SupersetItem,
   type WorkoutItem,
 } from '../training'
 import { withEntries } from './replanning'
-import { effortBand, sharingOf, timeSpent, wholeTime, workoutCompliance } from './result'
+import { allDoneUnlessTicked, effortBand, sharingOf, timeSpent, wholeTime, workoutCompliance } from './result'
 import {
-  allDoneUnlessTicked,
   cleanResultSets,
   enteredByBoth,
   emptySet,
@@ -86,13 +86,29 @@ test('a simple workout is all done unless exercises were ticked', () => {
   expect(toggled(toggled(plan, 1), 1)).toEqual(plan)
 })
 
-test('the team edits zeros only in what was done', () => {
+test('a workout of blocks is measured by those with a text, without headings and empty supersets', () => {
+  const blocks = ['', 'Run 5 km', 'Stretch'].map((descriptionBlock, place): BlockItem => ({
+    type: 'block',
+    blockId: `block${place}`,
+    titleBlock: 'Part',
+    descriptionBlock,
+    status: 'pending',
+  }))
+  const [superset] = makeSuperset(planOf('row'), ['row']) as [SupersetItem]
+  const one = toggled([...blocks, { ...superset, supersetExercises: [] }], 1)
+  expect([one, toggled(one, 2)].map(workoutCompliance)).toEqual([50, 100])
+  expect(statuses(allDoneUnlessTicked(one))).toEqual([false, true, false, false])
+})
+
+test('the team edits zeros only in what was done, and keeps sets that were ticked without numbers', () => {
   const done = filled(plan, { position: 0 }, { reps: '8', weight: '' })
-  const cleaned = cleanResultSets(withSet(done, { position: 2, set: 0 }, { reps: '5', weight: '0' }))
+  const begun = withSet(done, { position: 2, set: 0 }, { reps: '5', weight: '0' })
+  const cleaned = cleanResultSets(withSet(begun, { position: 2, set: 1 }, { reps: '0', weight: '0' }))
   expect([0, 2].map((position) => setAt(cleaned, { position, set: 0 }))).toEqual([
     { reps: '8', weight: '0' },
     { reps: '5', weight: '' },
   ])
+  expect(setAt(cleaned, { position: 2, set: 1 })).toEqual({ reps: '0', weight: '0' })
 })
 
 test('what was entered in two places is brought together', () => {

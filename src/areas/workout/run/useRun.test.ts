@@ -3,8 +3,8 @@ import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test } from 'vitest'
 import { shallowRef } from 'vue'
 import type { TaskOf } from '@/records/planning'
-import { addExercise } from '@/records/training'
-import { setAt, type SetPlace } from '@/records/workout'
+import { addExercise, type WorkoutItem } from '@/records/training'
+import { isDone, setAt, type SetPlace } from '@/records/workout'
 import { connection } from '@/shell/live'
 import { provideRun } from './useRun'
 
@@ -51,4 +51,37 @@ test('a set that the coach has ticked without numbers stays ticked when he adds 
   run.markArrived(sent)
   expect(run.isTicked(first)).toBe(true)
   expect(setAt(run.items, second).reps).toBe('9')
+})
+
+const ticks = (items: WorkoutItem[]) => items.map(isDone)
+
+test('a simple workout is sent as all done if nothing is ticked, and a look at the form ticks nothing', () => {
+  const simpleWith = (exercises: WorkoutItem[], completed = false): typeof task => ({
+    ...task,
+    completed,
+    workout: { ...task.workout, mode: 'simple', exercises },
+  })
+  const planned = addExercise(exercises, { _id: 'row', name: 'Row' })
+  const current = shallowRef(simpleWith(planned))
+  const { run } = opened(() => current.value)
+  run.moveToForm()
+  run.note({ comments: 'Easy' })
+  expect(ticks(run.items)).toEqual([true, true])
+  run.finishing = false
+  expect(ticks(run.items)).toEqual([false, false])
+  run.moveToForm()
+  // The client has not done what the coach adds only now.
+  current.value = simpleWith(addExercise(planned, { _id: 'press', name: 'Press' }))
+  expect(ticks(run.handOver().items)).toEqual([true, true, false])
+
+  run.toggle(0)
+  run.toggle(1)
+  const sent = run.handOver()
+  current.value = simpleWith(sent.items, true)
+  run.markArrived(sent)
+  run.finishing = false
+  // The result says that nothing was done, and a correction of something else must not change that.
+  run.begin()
+  run.moveToForm()
+  expect(ticks(run.items)).toEqual([false, false, false])
 })

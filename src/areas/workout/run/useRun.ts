@@ -24,6 +24,7 @@ import {
   tickedAt,
   timeSpent,
   toggled,
+  withEntries,
   withSet,
   type SetPlace,
 } from '@/records/workout'
@@ -71,6 +72,8 @@ function createRun(task: () => Task) {
   const lastSign = shallowRef(stored.value?.lastEntry ?? { at: now().getTime(), day: today() })
   const day = computed(() => stored.value?.lastEntry?.day ?? dayOfTraining())
   const finishing = ref(false)
+  /** The items with which the form of a simple workout was opened, until something is ticked there. */
+  const assumedDone = shallowRef<WorkoutItem[]>()
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
   /** The sets that were emptied by unticking them, to restore them if they are ticked again. */
@@ -91,8 +94,16 @@ function createRun(task: () => Task) {
     () => stored.value && withStored(stored.value, task().workout, saved.value, day.value),
   )
   const entered = computed((): Entered => both.value?.entered ?? saved.value)
-  const items = computed(() => entered.value.items)
-  const isStandard = computed(() => showsSets({ mode: task().workout.mode, exercises: items.value }))
+  const isStandard = computed(() => showsSets({ mode: task().workout.mode, exercises: entered.value.items }))
+  /**
+   * As shown on the screen. If nothing is ticked in a simple workout, the finishing form shows all of it as done. This is
+   * stored only once the client ticks something there or sends it, because she may go back and begin to tick. A result
+   * that is being corrected stays as it is: it may say that nothing was done.
+   */
+  const items = computed(() => {
+    const assumed = finishing.value && !task().completed && assumedDone.value
+    return assumed ? withEntries(task().workout, assumed) : entered.value.items
+  })
   const summary = computed((): Summary => ({ time: elapsed.value, ...entered.value.summary }))
 
   /**
@@ -111,7 +122,7 @@ function createRun(task: () => Task) {
     const { completed } = task()
     if (both.value && (completed || stored.value?.corrects)) return both.value.continued
     const begun = { startDate: now().getTime(), summary: {}, ...(completed && { corrects: saved.value }) }
-    return { ...begun, ...stored.value, items: items.value }
+    return { ...begun, ...stored.value, items: entered.value.items }
   }
 
   function write(changes: Partial<Run>): void {
@@ -139,6 +150,7 @@ function createRun(task: () => Task) {
 
   function enterItems(changed: WorkoutItem[]): void {
     touched.value = true
+    assumedDone.value = undefined
     write({ items: changed, lastEntry: sign() })
   }
 
@@ -215,8 +227,9 @@ function createRun(task: () => Task) {
 
     moveToForm() {
       tellTimer({ do: 'stop' })
+      assumedDone.value = isStandard.value || isSent.value ? undefined : allDoneUnlessTicked(items.value)
       write({
-        items: isStandard.value ? closed(items.value) : allDoneUnlessTicked(items.value),
+        items: closed(items.value),
         // Opening the form enters nothing new.
         sent: isSent.value && !wasRefused(task()._id),
       })
