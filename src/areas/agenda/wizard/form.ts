@@ -114,7 +114,7 @@ export function sessionFormOf(item: SessionLike): Partial<WizardForm> {
     tags: Array.isArray(item.tags) ? item.tags : [],
     tagsLogic: item.tagsLogic ?? 'or',
     limit: placesOf(item) || undefined,
-    useVoucher: !!item.public && !!item.useVoucher,
+    useVoucher: !!item.useVoucher,
   }
 }
 
