@@ -146,6 +146,46 @@ test('a colleague sees a private event as busy, and cannot move it', async () =>
   expect(await page.evaluate('JSON.stringify(PrivateEvents.find({}))')).not.toContain('Dentist')
 })
 
+test('a meeting that becomes private shows as busy to a colleague who has it open, and so does its copy', async () => {
+  const owner = await openAt('2031-12-01', 'month', {}, 'nutrition')
+  await owner.evaluate(
+    `qvCall('createCalEventProf', { title: 'Salaries', date: new Date('2031-12-02T10:00'), duration: 60, visibilityPublic: true }, Professionals.findOne({ userId: Users.findOne({})._id })._id)`,
+  )
+  const colleague = await openAt('2031-12-01', 'month', {}, 'trainer')
+  await press(colleague, 'My calendar')
+  await colleague.getByLabel('Sofía Ferrer').check()
+  await colleague.keyboard.press('Escape')
+  await item(colleague, 'Salaries').click()
+  await colleague.getByRole('dialog', { name: 'Salaries' }).waitFor()
+
+  await item(owner, 'Salaries').click()
+  await press(owner, 'Edit')
+  await owner.getByRole('radio', { name: 'Private', exact: true }).check()
+  await press(owner, 'Save')
+  await colleague.getByRole('dialog', { name: 'Busy' }).waitFor()
+
+  await item(owner, 'Salaries').click()
+  await press(owner, 'Duplicate')
+  await owner.getByLabel('Date', { exact: true }).fill('03/12/2031')
+  await press(owner, 'Continue')
+  await press(owner, 'Review and save')
+  await owner.getByRole('radio', { name: 'In person' }).check()
+  await owner.getByLabel('Location', { exact: true }).fill('Office')
+  await press(owner, 'Continue')
+  await press(owner, 'Continue')
+  await press(owner, 'Review and save')
+  await press(owner, 'Save')
+  await item(cell(colleague, '2031-12-03'), 'Busy').waitFor()
+
+  await item(cell(owner, '2031-12-03'), 'Salaries').click()
+  await press(owner, 'Edit')
+  await owner.getByRole('button', { name: /Meeting · in person/ }).click()
+  expect(await owner.getByLabel('Location', { exact: true }).inputValue()).toBe('Office')
+  expect(await owner.getByRole('radio', { name: 'Private', exact: true }).isChecked()).toBe(true)
+  expect(await colleague.evaluate('JSON.stringify(CalEventsProf.find({}))')).not.toContain('Salaries')
+  expect([...owner.errors, ...colleague.errors]).toEqual([])
+})
+
 test('a filter holds for calendars ticked later, asks for its tag, and ends with the visit', async () => {
   const page = await app.openAs('coach@demo.test', '/agenda')
   const yoga = item(page, 'Yoga de mañana').first()

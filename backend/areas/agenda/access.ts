@@ -85,3 +85,22 @@ export function privateEventsFor({ professional, team }: Staff, where: Selector)
     { from, where: both({ ...ofColleagues, publicName: { $ne: busy } }), fields: fieldsForColleagues.named },
   ]
 }
+
+/**
+ * Every publication of meetings uses this. Colleagues who aren't invited to a meeting that is marked as private learn
+ * only when it is. The leader gets `fields` of all meetings, or the whole meetings without a list.
+ */
+export function meetingsFor(
+  { professional: { _id }, team }: Staff,
+  where: Selector,
+  fields?: string[],
+): Published[] {
+  const from = 'CalEventsProf'
+  if (_id === team) return [{ from, where, fields }]
+  const isOpen = { $or: [{ visibilityPublic: { $ne: false } }, { owner: _id }, { participants: _id }] }
+  const isClosed = { visibilityPublic: false, owner: { $ne: _id }, participants: { $ne: _id } }
+  return [
+    { from, where: { ...where, $and: [isOpen] }, fields },
+    { from, where: { ...where, $and: [isClosed] }, fields: fieldsForColleagues.busy },
+  ]
+}

@@ -9,7 +9,7 @@ import {
 } from '@/records/agenda'
 import { staff } from '@backend/access'
 import { is, publication, query, type ReadContext } from '@backend/engine'
-import { privateEventsFor } from './access'
+import { meetingsFor, privateEventsFor } from './access'
 
 /** Staff can also see a session that one of their clients has booked, because it stands on the client's calendar. */
 function sees(caller: ReadContext, kind: AgendaKind, item: AgendaItem | undefined): boolean {
@@ -35,7 +35,8 @@ export const viewing = {
     run(caller, kind, _id) {
       const from = agendaKinds[kind].collection
       if (!sees(caller, kind, caller.store[from].get(_id))) return []
-      return kind === 'privateEvent' ? privateEventsFor(caller, { _id }) : [{ from, where: { _id } }]
+      if (kind === 'privateEvent') return privateEventsFor(caller, { _id })
+      return kind === 'calEventProf' ? meetingsFor(caller, { _id }) : [{ from, where: { _id } }]
     },
   }),
 

@@ -1,14 +1,19 @@
 import { Cake, Flag, Handshake, Lock, MapPin, Video } from '@lucide/vue'
-import { eventIcon, isBirthday, showsAsBusy, type AgendaKind, type Venue } from '@/records/agenda'
+import {
+  eventIcon,
+  isBirthday,
+  showsAsBusy,
+  type AgendaKind,
+  type Concealable,
+  type Venue,
+} from '@/records/agenda'
 import { caller } from '@/shell/live'
 import { t } from '@/shell/language'
 
 /** The fields that decide how an item looks. An item that isn't saved yet has them too. */
-interface Shown {
+interface Shown extends Concealable {
   title: string
-  owner: string
   sessionType?: Venue
-  publicName?: string
 }
 
 export const eventIcons = {

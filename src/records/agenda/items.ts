@@ -74,6 +74,7 @@ export interface LiveSession extends ItemBase, Audience {
  * noon.
  */
 export interface Meeting extends ItemBase {
+  /** `false` if it is marked as private. New meetings from the wizard don't have the field: colleagues read them. */
   visibilityPublic?: boolean
   sessionType?: Venue
   joinURL?: string

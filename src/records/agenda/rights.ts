@@ -36,13 +36,30 @@ export function maySeeItem(
   return isOpen || calendarsOf(kind, item).includes(caller.professional._id)
 }
 
+/** A meeting lists its `participants` here, since it is on their calendars too. */
 const whenAndWhose = [
-  ...['owner', 'team', 'date', 'duration', 'allDay'],
-  ...['publicName', 'repeatPrivateEvent', 'removed', 'createdAt'],
+  ...['owner', 'ownerName', 'participants', 'team', 'date', 'duration', 'allDay', 'removed', 'createdAt'],
+  ...['publicName', 'repeatPrivateEvent', 'visibilityPublic', 'repeatEvent'],
 ]
 
-/** The fields of a private event that colleagues get. The description is never among them. */
+/**
+ * The fields that colleagues get of a private event and, if they aren't invited, of a private meeting (`busy`). The
+ * description is never among them.
+ */
 export const fieldsForColleagues = { busy: whenAndWhose, named: [...whenAndWhose, 'title', 'location'] }
 
-export const showsAsBusy = ({ professional }: Caller, item: { owner: string; publicName?: string }) =>
-  item.publicName === busy && item.owner !== professional?._id
+/** The fields that decide whether colleagues read an item's title. */
+export interface Concealable {
+  owner: string
+  publicName?: string
+  visibilityPublic?: boolean
+  participants?: string[]
+}
+
+/** Whether the caller only learns that the time is taken. The leader of the team reads all its meetings. */
+export function showsAsBusy({ user, professional }: Caller, item: Concealable): boolean {
+  if (item.owner === professional?._id) return false
+  if (item.visibilityPublic !== false) return item.publicName === busy
+  const isInvited = item.participants?.some((id) => id === professional?._id)
+  return !isInvited && !hasRole(user, 'professional')
+}

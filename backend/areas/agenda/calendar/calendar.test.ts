@@ -5,6 +5,7 @@ import {
   wholeDay,
   type AgendaKind,
   type LiveSession,
+  type Meeting,
   type MoveChoice,
 } from '@/records/agenda'
 import { keepAllBirthdays } from '@backend/areas/planning/birthdays'
@@ -90,6 +91,43 @@ test('a private event is whole for its owner alone, also as it changes', async (
   })
   await coach.subscribe('allCalEventsProfByMonth', ...period, [])
   expect(words(coach)).toEqual([[], []])
+})
+
+test('of a private meeting, colleagues who aren’t invited only learn when it is, also those who have it open', async () => {
+  backend.service.run((context) => addStaff(context, 'ann', { leader: 'coach' }))
+  const ann = await backend.open('ann')
+  const pages = { coach, lukas, ann }
+  const edit = (calEventProf: object) =>
+    coach.call('editCalEventProf', { calEventProfId: 'staff', calEventProf })
+  /** Everybody still sees that the time is taken. */
+  async function whoReads(calendar: string) {
+    const readers: string[] = []
+    for (const [name, page] of Object.entries(pages)) {
+      await page.subscribe('allCalEventsProfByMonth', ...period, [calendar])
+      const { duration, title, details, location }: Partial<Meeting> =
+        page.records.CalEventsProf.get('staff')!
+      expect(duration).toBe(60)
+      if (title ?? details ?? location) readers.push(name)
+    }
+    return readers
+  }
+  for (const page of Object.values(pages)) await page.subscribe('viewedAgendaItem', 'calEventProf', 'staff')
+  expect(await whoReads('lukas')).toEqual(['coach', 'lukas', 'ann'])
+
+  await edit({ visibilityPublic: false, location: 'Office' })
+  expect(await whoReads('lukas')).toEqual(['coach', 'lukas'])
+  const onDay = { date: '2031-03-24', ownerEvents: 'lukas' }
+  const titles = async (page: TestPage) =>
+    (await page.call('getEventsConcreteDay', onDay)).map(({ title }) => title)
+  expect(await titles(lukas)).toContain('staff')
+  expect(await titles(ann)).not.toContain('staff')
+
+  await edit({ owner: 'ann', participants: [] })
+  expect(await whoReads('ann')).toEqual(['coach', 'ann'])
+
+  const heir = { _collaboratorIdToDelete: 'ann', _collaboratorIdToAssign: 'lukas' }
+  await coach.call('professional.deleteCollaboratorV2', heir)
+  expect(stored().CalEventsProf.get('staff')).toMatchObject({ owner: 'coach', participants: [] })
 })
 
 test('a calendar holds invitations and the last evening in the west, and is only for who may see it', async () => {

@@ -1,7 +1,7 @@
 import { agendaKinds, calendarFigures, onCalendars, type AgendaKind } from '@/records/agenda'
 import { staff } from '@backend/access'
 import { is, publication, query } from '@backend/engine'
-import { calendarsFor, privateEventsFor } from '../access'
+import { calendarsFor, meetingsFor, privateEventsFor } from '../access'
 
 /** The period is sent in days of UTC, and no time zone is further from UTC than this. */
 const margin = 14 * 3_600_000
@@ -36,10 +36,12 @@ const byMonth = (kind: AgendaKind) =>
         ...onCalendars(kind, calendarsFor(context, asked)),
       }
       if (kind === 'privateEvent') return privateEventsFor(context, where)
+      const fields = [...shared, series, ...drawn[kind]]
+      if (kind === 'calEventProf') return meetingsFor(context, where, fields)
       // A birthday is only for those who look after the client.
       const $and = [{ $or: [{ type: { $ne: 'birthday' } }, { professionals: context.professional._id }] }]
       const seen = kind === 'reminder' ? { ...where, $and } : where
-      return [{ from: collection, where: seen, fields: [...shared, series, ...drawn[kind]] }]
+      return [{ from: collection, where: seen, fields }]
     },
   })
 

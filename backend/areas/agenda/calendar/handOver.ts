@@ -7,7 +7,8 @@ import { changeSession } from '../news/changing'
 
 /**
  * Hands over the agenda of somebody who leaves the team. Coming sessions go to the colleague `to`, past ones keep the
- * name of the one who has left, and his private events are deleted.
+ * name of the one who has left, and his private events are deleted. A private meeting goes to the leader, who could
+ * read it before, while the colleague may not have been invited.
  */
 export function handOverAgenda(context: Context, from: string, to: string, team: string): void {
   const { LiveSessions, PrivateEvents, Appointments, Professionals } = context.store
@@ -28,7 +29,8 @@ export function handOverAgenda(context: Context, from: string, to: string, team:
         if (item.owner === from) items.update(item._id, { ownerName })
         continue
       }
-      const owner = item.owner === from ? to : item.owner
+      const heir = 'visibilityPublic' in item && item.visibilityPublic === false ? team : to
+      const owner = item.owner === from ? heir : item.owner
       const listed = 'professionals' in item ? item.professionals : item.participants
       const others = listed.filter((id) => id !== from && id !== owner)
       // A reminder lists its owner, and a meeting does not.

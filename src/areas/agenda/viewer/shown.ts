@@ -1,5 +1,6 @@
 import {
   placesOf,
+  showsAsBusy,
   type AgendaKind,
   type ItemBase,
   type LiveSession,
@@ -8,6 +9,8 @@ import {
 } from '@/records/agenda'
 import type { Action } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { caller } from '@/shell/live'
+import { nameOfKind } from '../looks'
 
 /** An item of any kind, stored or not. People are given by their ids. */
 export interface ShownItem
@@ -42,8 +45,10 @@ export const rowsAtOnce = 20
 export const bookedOfPlaces = (booked: number, session: ShownItem) =>
   session.public && placesOf(session) ? `${booked}/${placesOf(session)}` : booked
 
-export function eventName(kind: AgendaKind, { sessionType }: ShownItem): string {
-  const isOnline = sessionType === 'online'
+export function eventName(kind: AgendaKind, item: ShownItem): string {
+  // Colleagues don't learn where a private meeting takes place.
+  if (showsAsBusy(caller(), item)) return nameOfKind(kind)
+  const isOnline = item.sessionType === 'online'
   const names = {
     liveSession: isOnline ? 'dashboard.nexttasks.ONLINESESSION' : 'dashboard.nexttasks.PRESENTIALSESSION',
     calEventProf: isOnline ? 'dashboard.nexttasks.MEETINGONLINE' : 'dashboard.nexttasks.MEETINGPRESENTIAL',

@@ -32,6 +32,8 @@ export interface WizardForm {
   location: string
   /** What colleagues see of a private event. */
   preview?: 'title' | typeof busy
+  /** Of a meeting from the short form, or a copy of one: whether colleagues who aren't invited may read it. */
+  visibilityPublic?: boolean
 
   /** "YYYY-MM-DD" and "HH:mm" */
   day: string
@@ -92,7 +94,8 @@ export function formOf({ kind, item }: KindAndItem, zone: string): WizardForm {
   form.location = item.location ?? ''
   if (kind === 'privateEvent') return { ...form, preview: item.publicName === busy ? busy : 'title' }
   form.sessionType = item.sessionType
-  if (kind === 'calEventProf') return { ...form, link: item.joinURL ?? '' }
+  if (kind === 'calEventProf')
+    return { ...form, link: item.joinURL ?? '', visibilityPublic: item.visibilityPublic }
   return { ...form, ...sessionFormOf(item) }
 }
 
@@ -114,7 +117,7 @@ export function sessionFormOf(item: SessionLike): Partial<WizardForm> {
     tags: Array.isArray(item.tags) ? item.tags : [],
     tagsLogic: item.tagsLogic ?? 'or',
     limit: placesOf(item) || undefined,
-    useVoucher: !!item.public && !!item.useVoucher,
+    useVoucher: !!item.useVoucher,
   }
 }
 
@@ -175,6 +178,7 @@ export function recordOf(form: WizardForm, zone: string) {
         sessionType: form.sessionType,
         ...(form.sessionType === 'online' ? { url: form.link.trim() } : { location }),
         participants: others,
+        visibilityPublic: form.visibilityPublic,
         public: false,
       }
     case 'reminder':
