@@ -132,6 +132,16 @@ test('that button covers nothing of a page', async () => {
   expect(steps.y + steps.height).toBeLessThanOrEqual(save.y)
 })
 
+test('a window of 768 pixels has no such button, and its home page opens the first steps all the same', async () => {
+  const page = await app.openEmpty('/dashboard', { viewport: { width: 768, height: 1024 } })
+  await button(page, 'Show my steps').click()
+  const steps = page.getByRole('dialog', { name: 'First steps' })
+  await steps.getByRole('button', { name: 'Close' }).click()
+  await steps.waitFor({ state: 'detached' })
+  expect(await page.locator('.stepper-button').count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
+
 test('a step that is done counts at once', async () => {
   const page = await app.openEmpty('/dashboard')
   await page.getByRole('button', { name: '0/5 done' }).click()

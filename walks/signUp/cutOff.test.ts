@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, signIn, type Window } from '../application'
 import { fill, phone, sees } from './forms'
-import { answerAsNina, register } from './steps'
+import { answerAsNina, register, tellUs } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -81,6 +81,32 @@ test('a professional who was cut off after his login goes on with his business',
     personalData: { business: 'Café Ñú 2' },
     registerInfo: { velmoUser: true },
   })
+})
+
+test('a professional who was cut off at his last answer still gets the sample clients and the first steps', async () => {
+  const page = await app.blankWindow(undefined)
+  let stored!: () => void
+  const isStored = new Promise<void>((resolve) => (stored = resolve))
+  await page.routeWebSocket(/./, (near) => {
+    const far = near.connectToServer()
+    let isCut = false
+    near.onMessage((message) => {
+      isCut ||= String(message).includes('updateProfessionalProfile')
+      far.send(message)
+    })
+    far.onMessage((message) => (isCut ? stored() : near.send(message)))
+  })
+  await page.goto(`${app.url}/acceso-usuarios-plataforma?source=velmo`)
+  await register(page, 'leo@demo.test')
+  await tellUs(page)
+  await fill(page, { 'Your phone number': '+34600112266' })
+  await press(page, 'Finish')
+  await isStored
+  await page.close()
+  const next = await page.context().newPage()
+  await next.goto(`${app.url}/dashboard`)
+  await next.getByRole('dialog', { name: 'First steps' }).waitFor()
+  await next.getByText('Alex Rivera').first().waitFor()
 })
 
 test('a collaborator who was cut off after her login is led to her invitation, not to a business', async () => {

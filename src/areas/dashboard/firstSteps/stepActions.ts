@@ -20,12 +20,15 @@ export const tutorialOf = ({ name }: OwnStep) =>
 
 const platform = () => (/MAC|IPHONE|IPAD/i.test(navigator.platform) ? 'ios' : 'android')
 
+/** The phone app's page in the store for this device, if that store has the app. */
+export const storePage = () => QUELVO_MANAGER_LINKS_TOSTORES[platform()]
+
 /** What the button of a step does. Undefined for the phone app if no store has it for this device. */
 export function actionOf(step: OwnStep, all: OwnStep[]): (() => unknown) | undefined {
   if (step.buttonAction === 'sendMailDemo') return () => tryAsClient(step)
   if (step.buttonAction !== 'goToApp') return () => openPage(step, all)
-  const storePage = QUELVO_MANAGER_LINKS_TOSTORES[platform()]
-  return storePage ? () => openStore(storePage) : undefined
+  const address = storePage()
+  return address ? () => openStore(address) : undefined
 }
 
 function tryAsClient({ id, clientMail }: OwnStep) {

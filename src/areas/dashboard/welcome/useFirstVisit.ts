@@ -7,7 +7,8 @@ import { isMobile } from '@/shell/device/screen'
 import { openDialog, showMessage, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
-import { deployment, hasStorePages } from '../deployment'
+import { deployment } from '../deployment'
+import { storePage } from '../firstSteps/stepActions'
 import { useFirstSteps } from '../firstSteps/useFirstSteps'
 
 /** In a narrower window the steps would cover the page. */
@@ -33,7 +34,7 @@ export function useFirstVisit() {
 
 function welcome({ auxProperties }: Professional): void {
   const video = auxProperties?.starterAutopilot && deployment.welcomeVideo()
-  if (isMobile() && !isCordova() && hasStorePages) void openDialog(() => import('./downloadAppModal.vue'))
+  if (isMobile() && !isCordova() && storePage()) void openDialog(() => import('./downloadAppModal.vue'))
   else if (video) void openDialog(() => import('./seeQuelvoVideoModal.vue'), { video })
   else if (isMobile() && isCordova()) {
     showMessage(`${t('profileprof.complete.RECOMMEND')} 💻<br><br>${t('profileprof.complete.WHY')} 🚀`, {

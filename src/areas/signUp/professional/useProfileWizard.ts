@@ -11,7 +11,7 @@ import { wizardTracking } from './wizardTracking'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** True if the professional has just completed his first profile. */
+    /** True from the end of the first profile until the professional's home page has welcomed him. */
     completeProfessionalToDashboard: boolean
   }
 }
@@ -82,10 +82,11 @@ export function useProfileWizard(professional: Professional) {
     }
     if (variant.name === 'velmo') await qvCall('updateProfStage1', record)
     await Promise.all([qvCall('settingTagsExercises', professionalId), qvCall('updateTheme', record)])
+    // Set before the call: if its answer is lost, the home page opens after a reload and still begins the first visit.
+    Session.set('completeProfessionalToDashboard', true)
     await callWhileLoading('updateProfessionalProfile', record, form.photoId, look.logoImgId, true)
     showDone(t('rovorizovide.PERFECT'), t('profileprof.complete.UPDATEPROFILE'))
     Session.clear('colorBackground', 'colorText')
-    Session.set('completeProfessionalToDashboard', true)
     await router.replace({ name: 'dashboardProfessional' })
   }
 
