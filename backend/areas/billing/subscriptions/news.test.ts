@@ -165,6 +165,18 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     'pm_test_pays_once',
   ],
   [
+    'her card is declined, and then the payment provider is down for two hours',
+    async () => {
+      const { settings } = backend.service
+      settings.hasPaymentService = false
+      await backend.moveClock({ hours: 2 })
+      settings.hasPaymentService = true
+      await backend.moveClock({ hours: 1 })
+    },
+    [['eva', 'You can pay here until tomorrow']],
+    'pm_test_declined',
+  ],
+  [
     'she does not pay what she has begun to buy',
     () => days(2),
     [
