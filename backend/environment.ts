@@ -29,6 +29,12 @@ const switches: Record<string, boolean> = {
 
 export const text: Kind<string> = { kind: 'a text', read: (given) => given }
 
+/** What follows the numbers, such as "-beta" or "+45", may be anything. */
+export const version: Kind<string> = {
+  kind: 'a version like 2.10.0',
+  read: (given) => (/^\d+(\.\d+)*([-+ ].*)?$/.test(given) ? given : undefined),
+}
+
 export const onOrOff: Kind<boolean> = {
   kind: '"on" or "off"',
   read: (given) => switches[given.toLowerCase()],

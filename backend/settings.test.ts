@@ -15,6 +15,7 @@ test.each([
   ['CARD_FEES', '{"eur":1}'],
   ['CARD_FEES', '{eur}'],
   ['MIXPANEL_URL', 'eu'],
+  ['PHONE_APP_OLDEST', 'v1.2.0'],
 ])('%s=%s is refused in a sentence without the value', (name, value) => {
   const read = () => readSettings({ [name]: value })
   expect(read).toThrow(`The setting ${name} has to be `)

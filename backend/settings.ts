@@ -1,7 +1,17 @@
 import { resolve } from 'node:path'
 import { CARD_FEES, type CardFee } from '@/records/sales/provider'
 import { is } from './engine/shapes'
-import { environmentOf, json, mailAddress, mailServer, onOrOff, ownAddress, port, text } from './environment'
+import {
+  environmentOf,
+  json,
+  mailAddress,
+  mailServer,
+  onOrOff,
+  ownAddress,
+  port,
+  text,
+  version,
+} from './environment'
 import { readOutsideAccounts, type OutsideAccounts } from './outside/accounts'
 import { readAcademy } from './areas/academy/settings'
 import { readTestimonials, type Testimonials } from './areas/signUp/testimonials/settings'
@@ -77,7 +87,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
       ...byCurrency(read('CARD_FEES', json(cardFees, '{"eur":{"percent":1.4,"fixed":25}}'))),
     },
     outside: readOutsideAccounts(read),
-    phoneApp: { newest: read('PHONE_APP_NEWEST', text), oldest: read('PHONE_APP_OLDEST', text) },
+    phoneApp: { newest: read('PHONE_APP_NEWEST', version), oldest: read('PHONE_APP_OLDEST', version) },
     signUpSubdomain: read('VITE_SIGN_UP_SUBDOMAIN', text),
     academy: readAcademy(dataDir),
     testimonials: readTestimonials(dataDir),

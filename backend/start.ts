@@ -1,6 +1,6 @@
 import { chmodSync } from 'node:fs'
 import type { Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { createServer, type AddressInfo, type Server as NetServer } from 'node:net'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { accountOfToken } from './areas/accounts/logins'
 import { entries } from './areas'
@@ -36,6 +36,7 @@ export interface Backend {
 /** Opens the data, fills them with the demo if they are new, and starts the server. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
   const service = openService(settings, sendWaiting)
+  await tryAddress(settings)
   const mails = new MailQueue(service)
   for (const doubt of doubtsAbout(settings)) console.warn(doubt)
   if (!settings.isPrivate) await makeFitForOthers(service)
@@ -118,10 +119,20 @@ function outbox(service: Service, { isPrivate }: Settings): Handler {
   }
 }
 
+/**
+ * Refuses an address that can't be used, before the data are changed for it: the demo accounts would be locked, and a
+ * new folder would get no demo.
+ */
+async function tryAddress(settings: Settings): Promise<void> {
+  const server = createServer((socket) => socket.destroy())
+  await listen(server, settings)
+  await new Promise((resolve) => server.close(resolve))
+}
+
 /** Starts listening and returns the address under which this machine reaches the backend. */
-async function listen(http: Server, { port, host }: Settings): Promise<string> {
+async function listen(server: NetServer, { port, host }: Settings): Promise<string> {
   await new Promise<void>((resolve, reject) => {
-    http.once('error', ({ code, message }: NodeJS.ErrnoException) => {
+    server.once('error', ({ code, message }: NodeJS.ErrnoException) => {
       const why = code === 'EADDRINUSE' ? 'another program listens there' : message
       reject(
         new CannotStart(
@@ -129,11 +140,12 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
         ),
       )
     })
-    http.listen(port, host, resolve)
+    server.listen(port, host, resolve)
   })
-  const bound = http.address() as AddressInfo
+  const bound = server.address() as AddressInfo
   const isLocalhost = ['127.0.0.1', '0.0.0.0', '::'].includes(bound.address)
-  return `http://${isLocalhost ? 'localhost' : host}:${bound.port}`
+  const name = host.includes(':') ? `[${host}]` : host
+  return `http://${isLocalhost ? 'localhost' : name}:${bound.port}`
 }
 
 /** Closes the data folder to other users of this machine: it holds illnesses, photos and payments. */

@@ -26,6 +26,10 @@ const { engines } = JSON.parse(readFileSync('package.json', 'utf8'))
 if (!isAtLeast(process.versions.node, engines.node.slice(2)))
   fail(`This needs Node.js ${engines.node.slice(2)} or newer, and you have ${process.versions.node}.`)
 
+// A setting without a value counts as not set. In the pages, an empty text would take the place of the usual value.
+for (const [name, value] of Object.entries(process.env))
+  if (/^(VITE|STRIPE)_/.test(name) && !value.trim()) delete process.env[name]
+
 const running = new Set()
 let stop = () => {
   for (const child of running) child.kill()

@@ -45,14 +45,18 @@ export function endingsOf(context: Context, client: Client) {
   }
 }
 
-/** The plan that archiving would end, with the last paid day if there is one. */
+/**
+ * The plan that archiving would end, with the last paid day if there is one. `goesOn` is false for a plan that was
+ * cancelled already, so that only its last days are lost.
+ */
 export function planThatEnds({ subscriptionData: plan }: Client, now: Date) {
   const { status, plan_name: name, stripeSubscription, ended_at, current_period_end: end } = plan
   if (!stripeSubscription || ended_at) return undefined
-  if (status === 'past_due' || isYetToBegin(plan)) return { name }
+  const goesOn = status === 'past_due' || hasRunningPlan(plan)
+  if (status === 'past_due' || isYetToBegin(plan)) return { name, goesOn }
   // A cancelled plan ends by itself on that day.
-  const lasts = end && isPaidUp(status) && (hasRunningPlan(plan) || end > now)
-  return lasts ? { name, lastDay: withinLastDay(end) } : undefined
+  const lasts = end && isPaidUp(status) && (goesOn || end > now)
+  return lasts ? { name, goesOn, lastDay: withinLastDay(end) } : undefined
 }
 
 /** The client's unpaid invoices, without a first payment, which lapses by itself within a day. */

@@ -17,7 +17,7 @@ const mostBookings = 3
 interface Leaving {
   /** Now, unless given. */
   lastDay?: Date
-  /** What the button says where no plan ends. */
+  /** What the button says where no plan is left to end. */
   confirm?: string
 }
 
@@ -39,18 +39,19 @@ export async function confirmsEnding(
   }
   const list = linesOf(ends, lastDay)
   if (list.every((line) => read.includes(line))) return true
-  const endsPlanNow = ends.plan && !lastDay
+  const losesPlanNow = ends.plan && !lastDay
+  const endsPlan = ends.plan?.goesOn || ends.nextPlan
   const isSure = await confirmed({
     title: titleAbout(
       fullName(client),
-      t(endsPlanNow ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
+      t(endsPlan && !lastDay ? 'dashboard.swal.SUBSCRIPTION' : 'dashboard.swal.SURE'),
     ),
-    text: endsPlanNow
+    text: losesPlanNow
       ? t('dashboard.swal.CANCELSUBSCRIPTION')
       : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: dateLong(lastDay) }),
     list,
     cancel: t('dashboard.swal.NOBACK'),
-    confirm: ends.plan ? t('clients.managesubs.YESCANCEL') : confirm,
+    confirm: endsPlan ? t('clients.managesubs.YESCANCEL') : confirm,
     danger: true,
   })
   // The client may have bought a plan while the question was open, so it is checked again.

@@ -82,6 +82,46 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     ],
   ],
   [
+    'a cancellation is taken back within a minute',
+    async () => {
+      await cancel(ann)
+      await resume(ann)
+      await days(1)
+    },
+    [],
+  ],
+  [
+    'she cancels in the minute in which that is taken back',
+    async () => {
+      await cancel(ann)
+      await resume(ann)
+      await cancel(eva)
+      await resume(ann)
+    },
+    [
+      ['ann', 'Eva Ro has cancelled “Gold”'],
+      ['eva', '“Gold” will be renewed'],
+    ],
+  ],
+  [
+    'both cancel, and only one takes it back',
+    async () => {
+      await cancel(ann)
+      await cancel(eva)
+      await resume(ann)
+    },
+    [['eva', '“Gold” will be renewed']],
+  ],
+  [
+    'she cancels in the minute in which she is archived',
+    async () => {
+      await ann.call('archiveClient', { clientId })
+      await cancel(eva)
+      await days(1)
+    },
+    [['eva', 'no longer open to you']],
+  ],
+  [
     'she is archived, and goes on',
     async () => {
       await ann.call('archiveClient', { clientId })
@@ -123,6 +163,18 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
       ['ann', 'The last invoice is still unpaid'],
     ],
     'pm_test_pays_once',
+  ],
+  [
+    'her card is declined, and then the payment provider is down for two hours',
+    async () => {
+      const { settings } = backend.service
+      settings.hasPaymentService = false
+      await backend.moveClock({ hours: 2 })
+      settings.hasPaymentService = true
+      await backend.moveClock({ hours: 1 })
+    },
+    [['eva', 'You can pay here until tomorrow']],
+    'pm_test_declined',
   ],
   [
     'she does not pay what she has begun to buy',

@@ -68,14 +68,19 @@ const isNewTerms = (news: string): news is NewTerms =>
 export function tellOfPlan(context: Context, before: Client, invoice?: Invoice): void {
   const client = context.store.Clients.get(before._id)!
   const news = newsOf(context, before.subscriptionData, client.subscriptionData, invoice)
+  const { archived } = client.subscriptionData
+  const isOwnChange = context.user !== undefined && context.user._id === client.userId
+  // The client is told a minute after the team has cancelled the plan. If it goes on by then, she is told nothing,
+  // unless she has cancelled it herself meanwhile. If she was archived, she is told in any case.
+  const isUnheard = context.isScheduled(tellOfCancelling, client._id)
+  if (!archived && (isOwnChange || news === 'resumed')) context.cancel(tellOfCancelling, client._id)
   if (!news) return
-  if (!context.user || context.user._id !== client.userId) {
+  if (!isOwnChange) {
     if (news === 'cancelled')
       context.schedule(tellOfCancelling, client._id, new Date(context.now.getTime() + minuteMs), client._id)
-    else tellClient(context, news, client, invoice)
+    else if (news !== 'resumed' || !isUnheard) tellClient(context, news, client, invoice)
   }
-  const concernsTeam =
-    !isNewTerms(news) && news !== 'moved' && news !== 'ended' && !client.subscriptionData.archived
+  const concernsTeam = !isNewTerms(news) && news !== 'moved' && news !== 'ended' && !archived
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 

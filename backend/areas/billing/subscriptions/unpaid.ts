@@ -16,7 +16,10 @@ import { paymentMail } from './mails'
 /** Mails the client a link to the page on which he can pay, unless he has paid since. */
 export const mailOpenInvoice = job({
   run(context, clientId: string): void {
-    const client = context.store.Clients.get(clientId)
+    const { settings, store, now } = context
+    if (!settings.hasPaymentService)
+      return context.schedule(mailOpenInvoice, clientId, new Date(now.getTime() + hourMs), clientId)
+    const client = store.Clients.get(clientId)
     const invoice = client && openInvoices(context, client)[0]
     if (!invoice) return
     mailAboutCard(context, client, kindOfOpenInvoice(context, client, invoice), {
