@@ -18,3 +18,16 @@ export async function drag(page: Window, from: Locator, to: Locator): Promise<vo
   await page.mouse.move(end.x, end.y, { steps: 8 })
   await page.mouse.up()
 }
+
+/** A row of half an hour, in the views that have hours. */
+export const slot = (page: Window, time: string) => page.locator(`[data-time="${time}:00"]`).last()
+
+/** Marks the hours of a single day, from one slot to another, which is marked too. */
+export async function markHours(page: Window, first: string, last: string): Promise<void> {
+  // The hover is forced because the day's column covers the slots.
+  await slot(page, first).hover({ force: true })
+  await page.mouse.down()
+  const { x, y } = await middleOf(slot(page, last))
+  await page.mouse.move(x, y, { steps: 8 })
+  await page.mouse.up()
+}

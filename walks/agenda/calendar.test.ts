@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, tracked, type Window } from '../application'
-import { cell, drag, middleOf } from '../calendarGrid'
+import { cell, drag, markHours, middleOf, slot } from '../calendarGrid'
 
 let app: Application
 beforeAll(async () => {
@@ -10,7 +10,6 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const item = (within: Window | Locator, title: string) => within.locator('.calendar-item', { hasText: title })
-const slot = (page: Window, time: string) => page.locator(`[data-time="${time}:00"]`).last()
 
 async function show(page: Window, day: string, view?: string): Promise<void> {
   await page.locator('.calendar-grid').waitFor()
@@ -73,12 +72,7 @@ test('in Mexico an evening shows in its day, and marked hours take only what beg
   for (const hour of ['10', '12', '21']) await reminder(page, `At ${hour}`, `2031-07-07T${hour}:00`)
   await item(page, 'At 21').waitFor()
 
-  // The hover is forced because the day's column covers the slots.
-  await slot(page, '09:30').hover({ force: true })
-  await page.mouse.down()
-  const last = await middleOf(slot(page, '11:30'))
-  await page.mouse.move(last.x, last.y, { steps: 8 })
-  await page.mouse.up()
+  await markHours(page, '09:30', '11:30')
   await press(page, 'Delete')
   await page.getByText('from 09:30 07-07 to 12:00 07-07').waitFor()
   await press(page, 'Yes, delete')

@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, openEva, press, tracked, type Window } from '../application'
-import { cell, drag, middleOf } from '../calendarGrid'
+import { cell, drag, markHours, middleOf } from '../calendarGrid'
 
 let app: Application
 let eva: string
@@ -28,6 +28,14 @@ async function place(page: Window, title: string, moment: string, more: object =
   await page.evaluate(`qvCall('addEventToClient', { ...${fields}, date: new Date('${moment}') })`)
   await task(page, title).waitFor()
 }
+
+/** Books Eva in a class at each of these times. */
+const bookYoga = (page: Window, ...moments: string[]) =>
+  page.evaluate(`qvCall('createMeetingMasive', {
+    _tagsSelected: 'public',
+    _liveSessionPayload: { title: 'Yoga', duration: 60, sessionType: 'face2face', public: true, participants: ['${eva}'] },
+    _dateTimeArray: ${JSON.stringify(moments)}.map((moment) => new Date(moment)),
+  })`)
 
 async function answer(page: Window, choice: RegExp): Promise<void> {
   await page.getByLabel(choice).check()
@@ -129,11 +137,7 @@ test('what is done is neither moved, nor deleted along with what is open', async
 
 test('a session that has begun is kept like what is completed, and a coming one is deleted', async () => {
   const [past, coming] = [await openAt('2021-10-05'), await openAt('2031-07-08')]
-  await past.evaluate(`qvCall('createMeetingMasive', {
-    _tagsSelected: 'public',
-    _liveSessionPayload: { title: 'Yoga', duration: 60, sessionType: 'face2face', public: true, participants: ['${eva}'] },
-    _dateTimeArray: [new Date('2021-10-06T12:00'), new Date('2031-07-09T12:00')],
-  })`)
+  await bookYoga(past, '2021-10-06T12:00', '2031-07-09T12:00')
   await place(past, 'Missed', '2021-10-06T12:00')
   await task(past, 'Yoga').waitFor()
   await drag(past, cell(past, '2021-10-05'), cell(past, '2021-10-07'))
@@ -149,6 +153,25 @@ test('a session that has begun is kept like what is completed, and a coming one 
   await press(coming, 'Delete')
   await press(coming, 'Yes, delete')
   await task(coming, 'Yoga').waitFor({ state: 'detached' })
+})
+
+test('marked hours take the session that begins in them, and none of the tasks for the whole day', async () => {
+  const page = await openAt('2031-12-09')
+  await bookYoga(page, '2031-12-09T11:30')
+  await place(page, 'Run', '2031-12-09T12:00', { type: 'cardio' })
+  await page.getByLabel('View').selectOption({ label: 'Day' })
+  await task(page, 'Yoga').waitFor()
+  await markHours(page, '11:00', '12:30')
+  await press(page, 'Delete')
+  await press(page, 'Yes, delete')
+  await page.getByText('The tasks have been removed from the calendar.').waitFor()
+  await task(page, 'Yoga').waitFor({ state: 'detached' })
+  expect(await task(page, 'Run').count()).toBe(1)
+
+  await page.locator('dialog[open]').waitFor({ state: 'detached' })
+  await markHours(page, '11:00', '12:30')
+  await press(page, 'Delete')
+  await page.getByText('There is nothing you can delete in that period.').waitFor()
 })
 
 test('the counters and the range delete follow the filter; the view outlives a reload', async () => {

@@ -11,6 +11,7 @@ import {
   movedDate,
   taskDate,
   taskKinds,
+  wasArchived,
   type AnyTask,
   type CalendarEvent,
   type NutritionCalendarEvent,
@@ -39,8 +40,8 @@ import {
 
 /**
  * Brings a client's calendar up to date after a program was changed, from today on. Tasks that were moved, edited or
- * deleted for this client alone, or that he has begun, stay as they are. What he has done is not planned for him
- * again.
+ * deleted for this client alone, or that he has begun, stay as they are. What he has done, or somebody has deleted for
+ * him, is not planned for him again.
  */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
   const { store, now } = context
@@ -65,6 +66,9 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const everPlaced = withoutCopies(tasksEverPlaced(context, { clientId, idClientProgram }))
     const standing = everPlaced.filter(({ _id, removed }) => !removed || resting.has(_id))
     const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
+    const deleted = new Set(
+      everPlaced.filter((task) => isDeleted(client, task, cut)).map((task) => task.programTaskId),
+    )
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
@@ -76,9 +80,10 @@ export function updateAssignments(context: Context, program: Program, client: Cl
       const his = asked.get(keyOf(ask))
       if (!his) {
         if (done.has(ask.programTaskId) || (cut && planned.day >= cut)) return []
+        const left = stillOpen.get(ask.programTaskId)
+        if (!left && deleted.has(ask.programTaskId)) return []
         if (!isOver({ type: planned.task.type, date: planned.date })) return [planned]
         // For this client the new day is over, so he keeps the task on the day on which he has it.
-        const left = stillOpen.get(ask.programTaskId)
         return left ? [{ ...planned, date: left.date }] : []
       }
       if (open.has(his) && his.programVersion !== ask.programVersion) return [planned]
@@ -97,6 +102,17 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     replacement.run(context, changesOf([...open], changed), clientId, idClientProgram, by)
   }
 }
+
+/**
+ * Whether somebody has deleted the task for this client. What the program itself has taken back has no
+ * `programVersion`. A session that the client lost by being archived doesn't count, nor does a task that was removed
+ * because the assignment ends before its day: the program may plan them again on another day.
+ */
+const isDeleted = ({ subscriptionData }: Client, task: AnyTask, cut: string | undefined) =>
+  task.removed &&
+  task.programVersion &&
+  !(task.type === 'liveSession' && wasArchived(subscriptionData, task.updatedAt)) &&
+  !(cut && task.programDay! >= cut)
 
 /** What one task of the program was for a client, and is to be. */
 interface Change {

@@ -3,12 +3,15 @@ import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
 import {
+  addWeek,
   deleteTask,
   deleteWeek,
   endTaskOf,
   moveTask,
+  moveWeek,
   replaceTask,
   tasksOf,
+  withEndTask,
   type PlannedTask,
   type ProgramContent,
 } from '@/records/programs'
@@ -399,6 +402,77 @@ expectAfterwards([
       return calendar()
     },
     ['10 Legs', '14 Call', '15 Arms'],
+  ],
+  [
+    'a client has a program twice, tasks and the archiving are deleted in its first run, and all its days are moved',
+    'they stay away from the first run, and stand in the second',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      const ending = withEndTask(program, { type: 'archiveClient', title: 'End', days: '0' })
+      await save(ending)
+      await follow('strength', { day: '2042-04-01' })
+      for (const title of ['Run', 'Call', 'End'])
+        await ann.call('removeEventToClient', { _id: task(title)._id })
+      await save(addWeek(moveWeek(ending, 0, 1)))
+      return calendar()
+    },
+    ['17 Legs', '18 Arms', '8 Legs', '9 Arms', '10 Run', '12 Call', '21 End'],
+  ],
+  [
+    'a program loses a task, and has it again on another day',
+    'its clients have it again, too',
+    async () => {
+      const { task, save, calendar } = await followProgram()
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      const id = task('Run').programTaskId!
+      await save(deleteTask(program, id))
+      await save(moveTask(program, id, { dayNumber: 7, index: 0 }))
+      return calendar()
+    },
+    ['10 Legs', '11 Arms', '14 Call', '16 Run'],
+  ],
+  [
+    'a client was in the archive on the day of a call, and it is put off when he is back',
+    'he has it on its new day',
+    async () => {
+      const { ann, change, held } = await followCall()
+      await ann.call('archiveClient', { clientId: eva()._id })
+      await days(5)
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await change({}, 11)
+      return held()
+    },
+    ['21T00:30 ann'],
+  ],
+  [
+    'a program is put off by a week, what a client had missed is deleted, and the program is put off again',
+    'he still has it ahead',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      await days(2)
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      const later = addWeek(moveWeek(program, 0, 1))
+      await save(later)
+      await ann.call('removeEventToClient', { _id: task('Arms')._id })
+      await save(moveWeek(later, 1, 2))
+      return calendar()
+    },
+    ['10 Legs', '24 Legs', '25 Arms', '26 Run', '28 Call'],
+  ],
+  [
+    'a program is taken from a client from the third day on, and a later task is moved to the second',
+    'he has it there',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      const id = task('Run').programTaskId!
+      const program = { type: 'program', libraryEventId: 'strength', date: '2042-03-12' } as const
+      await ann.call('removeClientCalEvents', { ...program, clientsId: [eva()._id], selectedTags: [] })
+      const stored = shop.backend.service.records.Programs.get('strength')!
+      await save(moveTask(stored.program, id, { dayNumber: 2, index: 1 }))
+      return calendar()
+    },
+    ['10 Legs', '11 Arms', '11 Run'],
   ],
   [
     'a program is taken back from tomorrow on by its coach, who has flown to the other side of the world',

@@ -47,16 +47,14 @@ export const complianceDates = (zone: string, now: Date) =>
 export const isTaskDone = (task: AnyTask) =>
   task.completed || (task.type === 'liveSession' && !!bookingOf(task.payload, task.clientId)?.assistance)
 
+/** Whether the client was in the archive at that time. */
+export const wasArchived = ({ archived, archivedAt, absences = [] }: ClientSubscriptionData, date: Date) =>
+  Boolean(archived && archivedAt && date >= archivedAt) ||
+  absences.some(({ from, until }) => date >= from && date < until)
+
 /** Tasks from the client's time in the archive count only if the client has done them. */
-export function wasAsked(
-  { archived, archivedAt, absences = [] }: ClientSubscriptionData,
-  task: AnyTask,
-): boolean {
-  const wasAway =
-    (archived && archivedAt && task.date >= archivedAt) ||
-    absences.some(({ from, until }) => task.date >= from && task.date < until)
-  return !wasAway || isTaskDone(task)
-}
+export const wasAsked = (plan: ClientSubscriptionData, task: AnyTask) =>
+  !wasArchived(plan, task.date) || isTaskDone(task)
 
 /** Tells of a task whether it counts already. What is still open today doesn't count as missed yet. */
 export function dueBy(zone: string, now: Date): (task: AnyTask) => boolean {

@@ -17,13 +17,17 @@ const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
 const countsAsCompleted = ({ completed, type, date }: AnyTask) =>
   completed || (type === 'liveSession' && date <= now())
 
+/** Marked hours contain only sessions. The calendar shows all other tasks for the whole day, above its hours. */
+const isMarked = ({ start, end, allDay }: CalendarSpan, { type, date }: AnyTask) =>
+  date >= start && date < end && (allDay || type === 'liveSession')
+
 /** Asks, and then deletes the tasks in a time span of the calendar. Tasks that the filter hides are kept. */
 export async function deleteRange(
   span: CalendarSpan,
   shown: () => AnyTask[],
   inHours: boolean,
 ): Promise<void> {
-  const marked = shown().filter(({ date }) => date >= span.start && date < span.end)
+  const marked = shown().filter((task) => isMarked(span, task))
   if (marked.length === 0) return tellEmpty(span)
   /** The current state of the marked tasks: the client may complete one while a question is open. */
   const asTheyAre = () => marked.map((task) => shown().find(({ _id }) => _id === task._id) ?? task)
@@ -49,7 +53,9 @@ function tellEmpty(span: CalendarSpan): void {
   const [first, last] = [span.start, lastMoment(span)].map((day) => dateDashed(day))
   void quelvoSwal({
     title: t('dashboard.swal.NOEVENTS'),
-    text: t('dashboard.swal.NOEVENTDAYDELETE', { first, last }),
+    text: span.allDay
+      ? t('dashboard.swal.NOEVENTDAYDELETE', { first, last })
+      : t('dashboard.swal.NOEVENTDAY'),
     icon: 'warning',
     buttons: { confirm: { text: t('dashboard.swal.CONFIRM'), type: 'primary', closeModal: true } },
   })
