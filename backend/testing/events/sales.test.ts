@@ -856,7 +856,7 @@ expectAfterwards([
   ],
   [
     'a month begins in Madrid, where a plan is paid then and a product soon after, and the professional moves',
-    'the pages and PDFs of the plan’s invoices still say the 1st, and those of the product the day in UTC',
+    'the pages and PDFs of all their invoices still say the 1st',
     async () => {
       await moveTo('Europe/Madrid')
       await days(31)
@@ -867,7 +867,7 @@ expectAfterwards([
       await moveTo('America/Mexico_City')
       return daysOnInvoices()
     },
-    ['May 31', 'June 1', 'May 1'].map((day) => [day, day]),
+    ['June 1', 'June 1', 'May 1'].map((day) => [day, day]),
   ],
   [
     'a client buys a plan that begins later, though he is archived while another one is still paid',
