@@ -1,5 +1,5 @@
 import { isActiveClient, refuse, type Client, type Professional } from '@/records'
-import { needsNewPrice, type Offer, type SubscriptionPlan } from '@/records/sales'
+import { isExpiredProduct, needsNewPrice, type Offer, type SubscriptionPlan } from '@/records/sales'
 import { isPaidUp } from '@/records/sales/provider'
 import { anybody, Attempts } from '@backend/access'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
@@ -148,6 +148,7 @@ function sellOnce(
   const earlier = cardSetups.outcome(setup.id, offer._id)
   if (earlier) return earlier
   if (offer.removed || offer.team !== seller._id || needsNewPrice(offer, seller)) refuse('not-found')
+  if (isExpiredProduct(offer, seller, context.now)) refuse('product-expired')
   return cardSetups.use(setup, offer._id, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)

@@ -11,6 +11,7 @@ import {
 import { followPayment } from '@backend/areas/billing/subscriptions/paid'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { keepWhatIsBought } from '@backend/areas/clients/purchases'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { bringBack } from '@backend/areas/planning/returning'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
@@ -32,6 +33,7 @@ export function sellProduct(
     amount: toProvider(Number(product.price), product.currency),
     currency: product.currency,
     tax_rate: product.taxStripeId,
+    time_zone: zoneOfClient(context.store, client._id),
     metadata: { clientId: client._id, offerId: product._id, offerType: 'addon' },
   })
   if (status === 'paid') {

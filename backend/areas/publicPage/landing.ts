@@ -62,10 +62,10 @@ export const landing = {
   updateLandingPage: method({
     who: teamLeader,
     args: [landingInfo, ownProfile],
-    run({ store, refuseIfChangedSince: expectHeard }, landingInfo, professional) {
+    run({ store, now, refuseIfChangedSince: expectHeard }, landingInfo, professional) {
       expectHeard(professional)
       store.Professionals.update(professional._id, { landingInfo })
-      keepPageOnSale({ store }, professional._id)
+      keepPageOnSale({ store, now }, professional._id)
     },
   }),
 }

@@ -3,7 +3,7 @@ import { named } from './automations/named'
 import { startPlanOnDate } from './automations/planStart'
 import { fees } from './fees'
 import { coupons } from './offers/coupons'
-import { pagesOnSale } from './offers/onPage'
+import { pagesOfNewDay, pagesOnSale } from './offers/onPage'
 import { plans } from './offers/plans'
 import { products } from './offers/products'
 
@@ -15,5 +15,5 @@ export const sales = together(
   coupons,
   plans,
   products,
-  { pagesOnSale },
+  { pagesOnSale, pagesOfNewDay },
 )

@@ -1,5 +1,5 @@
 import { preferencesOf } from '@/records'
-import { offerFieldsFor, publicOfferFields } from '@/records/sales'
+import { isExpiredProduct, offerFieldsFor, publicOfferFields } from '@/records/sales'
 import { anybody, clientAt } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { countLookUp } from '@backend/areas/accounts/questions'
@@ -11,8 +11,11 @@ const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
     who: anybody,
     args: [is.id],
     run(context, _id) {
-      const team = context.store[from].get(_id)?.team ?? ''
-      const { currency } = preferencesOf(context.store.Professionals.get(team)).payments
+      const offer = context.store[from].get(_id)
+      const team = offer?.team ?? ''
+      const leader = context.store.Professionals.get(team)
+      if (offer && isExpiredProduct(offer, leader, context.now)) return []
+      const { currency } = preferencesOf(leader).payments
       const fields = offerFieldsFor(clientAt(context, context.user, team), publicOfferFields)
       return [{ from, where: { _id, currency, removed: { $ne: true } }, fields }]
     },

@@ -2,6 +2,7 @@ import { refuse, type Client } from '@/records'
 import {
   expiryFrom,
   isExpired,
+  isExpiredWhenGiven,
   vouchersOf,
   wholePeriodEnd,
   type SessionVoucher,
@@ -19,7 +20,8 @@ import { voucherDefinition } from './shapes'
 const namedVoucher = is.object({ id: is.id })
 
 function giveByHand(context: Context, client: Client, voucher: VoucherDefinition): SessionVoucher {
-  if (!voucher.renew && !voucher.expirationDays) checkExpiry(context, client._id, voucher)
+  const zone = zoneOfClient(context.store, client._id)
+  if (isExpiredWhenGiven(voucher, zone, context.now)) refuse('voucher-expiry-past')
   return giveVoucher(context, client._id, voucher)
 }
 

@@ -157,6 +157,11 @@ export interface Sale {
   tax_rate?: string
   /** The coupon's code. */
   coupon?: string
+  /**
+   * The time zone in which invoices are dated, and the months of a subscription counted. In UTC, a plan that begins on
+   * the 1st could be charged on the 31st.
+   */
+  time_zone?: string
   metadata: SaleMetadata
 }
 
@@ -166,11 +171,6 @@ export interface NewSubscription extends Sale {
   trial_period_days?: number
   /** The moment at which the subscription begins. Until then nothing is charged, and no trial runs. */
   starts_at?: number
-  /**
-   * The time zone in which months are counted and invoices are dated. In UTC, a plan that begins on the 1st could be
-   * charged on the 31st.
-   */
-  time_zone?: string
 }
 
 export interface NewCheckout {

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { dayIn } from '@/records/planning'
-import { columnsOf } from '@/records/publicPage'
+import { columnsOf, shownColumns } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
 import { vouchersOf, withRedemption } from '@/records/vouchers'
@@ -856,7 +856,7 @@ expectAfterwards([
   ],
   [
     'a month begins in Madrid, where a plan is paid then and a product soon after, and the professional moves',
-    'the pages and PDFs of the plan’s invoices still say the 1st, and those of the product the day in UTC',
+    'the pages and PDFs of all their invoices still say the 1st',
     async () => {
       await moveTo('Europe/Madrid')
       await days(31)
@@ -867,7 +867,57 @@ expectAfterwards([
       await moveTo('America/Mexico_City')
       return daysOnInvoices()
     },
-    ['May 31', 'June 1', 'May 1'].map((day) => [day, day]),
+    ['June 1', 'June 1', 'May 1'].map((day) => [day, day]),
+  ],
+  [
+    'the voucher of a product ends on a set day',
+    'it is for sale until that day begins in Mexico City, and again when the voucher gets a later one',
+    async () => {
+      const { backend, ann } = shop
+      const { Addons, Professionals } = backend.service.records
+      const { _id } = Addons.findOne({ name: 'Check' })!
+      const pricing = [{ name: '', plan: { id: _id } }]
+      await backend.service.run(({ store }) =>
+        store.Professionals.update('ann', {
+          'personalData.subdomain': 'ann',
+          landingInfo: { pricing } as never,
+        }),
+      )
+      const lastsUntil = (expirationDate: string) => {
+        const voucher = { ...four, generatedBy: 'ONETIME', expirationDate } as const
+        return ann.call('updateAddonProduct', _id, { name: 'Check', automations: [voucher as never] })
+      }
+      await lastsUntil('2042-03-12')
+      const [client, visitor] = [await backend.open('eva'), await backend.open()]
+      const { client_secret } = await client.call('createPaymentIntent', { profId: 'ann' })
+      const setupIntent = { id: client_secret.split('_secret')[0]!, payment_method: 'pm_test_pays' }
+      const buy = () => client.call('createInvoiceAddonIntent', { _id }, 'ann', { setupIntent })
+      const offer = () => ann.call('offerPrivateAddonToClient', eva()._id, _id)
+      await offer()
+      await client.subscribe('addonsOfClient')
+      await visitor.subscribe('addonById', _id)
+      const places = async () => ({
+        shop: client.records.Addons.count(),
+        link: visitor.records.Addons.count(),
+        page: shownColumns(Professionals.get('ann')!.landingInfo).length,
+        pack: await client.call('packForSession'),
+      })
+
+      await backend.moveClock(new Date('2042-03-12T05:59Z'))
+      const before = await places()
+      await backend.moveClock(new Date('2042-03-12T06:00Z'))
+      const after = await places()
+      for (const call of [offer, buy]) await refused(call(), 'product-expired')
+      await lastsUntil('2042-03-13')
+      await backend.moveClock({ minutes: 1 })
+      return [before, after, await places(), await buy()]
+    },
+    [
+      { shop: 1, link: 1, page: 1, pack: 'Check' },
+      { shop: 0, link: 0, page: 0, pack: undefined },
+      { shop: 1, link: 1, page: 1, pack: 'Check' },
+      'paid',
+    ],
   ],
   [
     'a client buys a plan that begins later, though he is archived while another one is still paid',

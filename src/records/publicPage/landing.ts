@@ -50,7 +50,7 @@ export interface LandingOffer {
   frecuency: string | number
   firstMonthExtra?: number
   trialPeriod?: number | false
-  /** Set while nobody can buy it, because it needs a new price first. */
+  /** Set while nobody can buy it, because it needs a new price, or its voucher has expired. */
   hidden?: true
   stripePlan?: ''
   stripeProduct?: ''

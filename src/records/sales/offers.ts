@@ -3,7 +3,8 @@ import type { MethodContext } from '../method'
 import type { Client } from '../people'
 import type { Professional } from '../people'
 import { hasRole, teamOf, type Caller } from '../people/rights'
-import { preferencesOf } from '../settings/preferences'
+import { preferencesOf, zoneOf } from '../settings/preferences'
+import { isExpiredWhenGiven } from '../vouchers'
 import { automationOf, type Automation } from './automations'
 
 /**
@@ -85,6 +86,15 @@ export const needsNewPrice = (
   { currency }: Pick<Offer, 'currency'>,
   leader: Pick<Professional, 'preferences'> | undefined,
 ) => currency !== preferencesOf(leader).payments.currency
+
+/**
+ * Whether the offer is a product whose voucher has expired, on a date that was set for all buyers. Nobody can buy it
+ * until its voucher has a later date. A plan stays on sale, because it brings more than its voucher.
+ */
+export function isExpiredProduct(offer: Offer, leader: Professional | undefined, now: Date): boolean {
+  const voucher = 'frecuency' in offer ? undefined : voucherOf(offer)
+  return voucher !== undefined && isExpiredWhenGiven(voucher, zoneOf(leader), now)
+}
 
 export const NO_TAX = 'none'
 

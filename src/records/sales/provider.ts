@@ -110,7 +110,7 @@ export interface Invoice extends ProviderRecord {
   customer_name: string
   customer_email: string
   subscription?: string
-  /** The subscription's time zone, in which the invoice is dated. Without one, its page and its PDF are dated in UTC. */
+  /** The time zone in which the invoice is dated. Without one, its page and its PDF are dated in UTC. */
   time_zone?: string
   currency: string
   /** Before the coupon. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { clockIn } from '../figures/dates'
 import type { Professional } from '../people'
-import { signUpLinkOf, startDayOf, type StartChoice } from '.'
+import { isExpiredProduct, signUpLinkOf, startDayOf, type Offer, type StartChoice } from '.'
 
 test.each<[string, StartChoice, number | undefined, string]>([
   ['2027-01-20', 'buyDaySP', undefined, '2027-01-20'],
@@ -15,6 +15,23 @@ test.each<[string, StartChoice, number | undefined, string]>([
   const today = clockIn('Europe/Madrid', new Date(`${bought}T22:30Z`))
   expect(startDayOf(today, choice, dayOfMonth).format('YYYY-MM-DD')).toBe(expected)
 })
+
+test.each([
+  [{ expirationDate: '2027-04-09' }, true],
+  [{ expirationDate: '2027-04-10' }, false],
+  [{ expirationDays: 30 }, false],
+  [{ renew: { renewOn: 1 }, expirationDate: '2027-04-09' }, false],
+])(
+  'a product that was made in January with the voucher %j has expired on 9 April: %s',
+  (validity, expected) => {
+    const voucher = { type: 'sessionsBonus', createdAt: new Date('2027-01-01'), ...validity }
+    const product = { automations: [voucher] } as unknown as Offer
+    const leader = { preferences: { settings: { timeZone: 'America/Mexico_City' } } } as Professional
+    const evening = new Date('2027-04-10T05:00Z')
+    expect(isExpiredProduct(product, leader, evening)).toBe(expected)
+    expect(isExpiredProduct({ ...product, frecuency: '1' } as Offer, leader, evening)).toBe(false)
+  },
+)
 
 test.each([
   [{}, {}, undefined, 'http://localhost:3000'],

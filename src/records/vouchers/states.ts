@@ -56,6 +56,13 @@ export function isExpired(voucher: Dated, zone: string, now: Date): boolean {
   return day !== undefined && day <= clockIn(zone, now).format(dayFormat)
 }
 
+/** Whether a voucher that somebody gets now has expired already. Only one that ends on a set date can have. */
+export const isExpiredWhenGiven = (
+  { renew, expirationDays, expirationDate }: VoucherValidity,
+  zone: string,
+  now: Date,
+) => !renew && !expirationDays && isExpired({ expirationDate }, zone, now)
+
 /** Whether the client's profile shows the voucher as current; all others are in its history. */
 export function isActiveVoucher(voucher: SessionVoucher, zone: string, now: Date): boolean {
   return !voucher.goToHistory && !isUsedUp(voucher) && !isExpired(voucher, zone, now)

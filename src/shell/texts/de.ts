@@ -85,6 +85,7 @@ export default {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
     'offer-needs-price':
       'Dieses Angebot hat noch einen Preis in deiner früheren Währung. Bearbeite es und gib ihm einen neuen Preis.',
+    'product-expired': 'Die Mehrfachkarte dieses Produkts ist abgelaufen, deshalb ist es nicht erhältlich.',
     'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
     'nothing-measured': 'Trage mindestens ein Maß ein.',
     'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',

@@ -82,6 +82,7 @@ export default {
     unexpected: 'Something went wrong. Please try again in a moment.',
     'offer-needs-price':
       'This offer is still priced in your former currency. Edit it to give it a new price.',
+    'product-expired': 'This product’s voucher has expired, so it isn’t for sale.',
     'invalid-price': 'Enter an amount above 0, with two decimals at most.',
     'nothing-measured': 'Enter at least one measurement.',
     'not-loaded': 'We couldn’t load this part of the page.',

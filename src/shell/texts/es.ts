@@ -85,6 +85,7 @@ export default {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
     'offer-needs-price':
       'Este plan o producto aún tiene el precio en tu moneda anterior. Edítalo y ponle un precio nuevo.',
+    'product-expired': 'El bono de este producto ha caducado, así que no está a la venta.',
     'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
     'nothing-measured': 'Escribe al menos una medida.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',

@@ -7,7 +7,7 @@ import {
   refuse,
   type Client,
 } from '@/records'
-import { offerFieldsFor, voucherOf, type Offer } from '@/records/sales'
+import { isExpiredProduct, offerFieldsFor, voucherOf, type Offer } from '@/records/sales'
 import { paysFor } from '@/records/vouchers'
 import {
   leaderOfCaller,
@@ -95,12 +95,20 @@ const planTerms = ['frecuency', 'firstMonthExtra', 'trialPeriod']
 
 const offeredPlans = ({ subscriptionData }: Client) => subscriptionData.offeredPlans?.map(({ plan }) => plan)
 
-/** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
+/**
+ * What is open to all clients, unless the shop is hidden from them, and what was offered to this one. Products whose
+ * voucher has expired are left out.
+ */
 function forSale(context: ReadContext, offered: string[] = []) {
   const leader = leaderOfCaller(context)!
   const { currency } = preferencesOf(leader).payments
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
-  return { team: leader._id, currency, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] }
+  const team = leader._id
+  const expired = context.store.Addons.find({ team }).flatMap((product) =>
+    isExpiredProduct(product, leader, context.now) ? product._id : [],
+  )
+  const $or = [{ _id: { $in: offered } }, ...forAll]
+  return { _id: { $nin: expired }, team, currency, removed: false, $or }
 }
 
 function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered?: string[]): Published {

@@ -74,10 +74,15 @@ export const configuration = {
     },
   }),
 
+  /** Says who pays a reward that is earned now. The stored campaign says who did when it was saved. */
   'referalCampaigns.configuration.get': query({
     who: teamLeader,
     args: [],
-    run: (context) => campaignOf(context, context.team),
+    run(context) {
+      const campaign = campaignOf(context, context.team)
+      const type = rewardTypeOf(context.professional)
+      return campaign && { ...campaign, comission: { ...campaign.comission, type } }
+    },
   }),
 
   'referalCampaigns.configuration.getPrice': query({

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { clockIn } from '@/records/figures/dates'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import type { TestPage } from '@backend/testing'
+import { connectTestAccount } from '@backend/testing/payments'
 import { refused } from '@backend/testing/refused'
 import { openShop } from '@backend/testing/shop'
 
@@ -133,6 +134,11 @@ test('without a payment account the reward is manual, and only its professional 
     general: { quelvoPayActivated: false, totalReward: 10, totalRewardUsed: 10 },
     rows: [{ rewardType: 'manual', rewardPaid: true }],
   })
+
+  const typeNow = async () => (await noa.call('referalCampaigns.configuration.get'))?.comission.type
+  expect(await typeNow()).toBe('manual')
+  await shop.backend.service.run((context) => connectTestAccount(context, 'noa'))
+  expect(await typeNow()).toBe('automatic')
 })
 
 test('"all" means the leads that the search shows, less the unticked; clients are never deleted as leads', async () => {

@@ -1,5 +1,12 @@
 import { isPriceIn, refuse, teamOf, type Professional } from '@/records'
-import { mayDeleteOffer, needsNewPrice, NO_TAX, type AutomationHost, type Offer } from '@/records/sales'
+import {
+  isExpiredProduct,
+  mayDeleteOffer,
+  needsNewPrice,
+  NO_TAX,
+  type AutomationHost,
+  type Offer,
+} from '@/records/sales'
 import { checkName, matching, searchText, type StaffContext } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is, type Published, type Shape, type Taken } from '@backend/engine'
@@ -19,11 +26,13 @@ const onSale = <Name extends Shelf>(shelf: Name) =>
 export const teamPlan = onSale('SubscriptionPlans')
 export const teamAddon = onSale('Addons')
 
-/** The same, but refuses an offer that needs a new price before it can be bought. */
+/** The same, but refuses an offer that nobody can buy until it has a new price, or its voucher a later date. */
 const sellable = <OnSale extends Offer>(shape: Shape<string, OnSale>) =>
-  is.transformed(shape, (offer, { store }) =>
-    needsNewPrice(offer, store.Professionals.get(offer.team)) ? refuse('offer-needs-price') : offer,
-  )
+  is.transformed(shape, (offer, { store, now }) => {
+    const leader = store.Professionals.get(offer.team)
+    if (needsNewPrice(offer, leader)) refuse('offer-needs-price')
+    return isExpiredProduct(offer, leader, now) ? refuse('product-expired') : offer
+  })
 export const sellablePlan = sellable(teamPlan)
 export const sellableAddon = sellable(teamAddon)
 

@@ -1,20 +1,20 @@
 import { columnsOf, landingOfferOf } from '@/records/publicPage'
-import { needsNewPrice } from '@/records/sales'
+import { isExpiredProduct, needsNewPrice } from '@/records/sales'
 import { same } from '@/store'
-import { atStart, type Context } from '@backend/engine'
+import { atStart, dayMs, job, type Context } from '@backend/engine'
 
 /**
- * Brings the offers on a leader's public page up to date. The column of a deleted plan or product is removed, and one
- * that needs a new price is hidden until it has one.
+ * Brings the offers on a leader's public page up to date. The column of a deleted plan or product is removed, and that
+ * of one that nobody can buy at present is hidden: it needs a new price, or its voucher has expired.
  */
-export function keepPageOnSale({ store }: Pick<Context, 'store'>, leaderId: string): void {
+export function keepPageOnSale({ store, now }: Pick<Context, 'store' | 'now'>, leaderId: string): void {
   const leader = store.Professionals.get(leaderId)
   const columns = columnsOf(leader?.landingInfo)
   const current = columns.flatMap((column) => {
     const offer = store.SubscriptionPlans.get(column.plan.id) ?? store.Addons.get(column.plan.id)
     if (!offer || offer.removed) return []
-    const hidden = needsNewPrice(offer, leader) && { hidden: true as const }
-    return { ...column, plan: { ...landingOfferOf(offer), ...hidden } }
+    const isHidden = needsNewPrice(offer, leader) || isExpiredProduct(offer, leader, now)
+    return { ...column, plan: { ...landingOfferOf(offer), ...(isHidden && { hidden: true as const }) } }
   })
   if (!same(current, columns)) store.Professionals.update(leaderId, { 'landingInfo.pricing': current })
 }
@@ -23,4 +23,15 @@ export function keepPageOnSale({ store }: Pick<Context, 'store'>, leaderId: stri
 export const pagesOnSale = atStart((context) => {
   for (const { _id } of context.store.Professionals.find({ 'subscriptionData.teamProfessional': null }))
     keepPageOnSale(context, _id)
+})
+
+/** At the studio's midnight, a product leaves the page if its voucher expires. */
+export const pagesOfNewDay = job({
+  every: 'hour',
+  run(context) {
+    // Two days before and after are enough for every time zone.
+    const [from, to] = [-2, 2].map((days) => new Date(context.now.getTime() + days * dayMs))
+    const ending = context.store.Addons.find({ 'automations.expirationDate': { $gt: from, $lt: to } })
+    for (const team of new Set(ending.map((product) => product.team))) keepPageOnSale(context, team)
+  },
 })

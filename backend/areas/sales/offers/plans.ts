@@ -103,7 +103,7 @@ export const plans = {
       const { store, team } = context
       updateRemovedPlanField(context, planId)
       markAutomatedPrograms({ store, team })
-      keepPageOnSale({ store }, team)
+      keepPageOnSale(context, team)
       const waiting = store.Clients.find({
         'subscriptionData.professionalId': team,
         'subscriptionData.waitingForOfferedPlan': true,

@@ -54,7 +54,7 @@ export const products = {
       }
       store.Addons.update(product._id, { ...changes, updatedAt: now })
       markAutomatedPrograms({ store, team })
-      keepPageOnSale({ store }, team)
+      keepPageOnSale({ store, now }, team)
     },
   }),
 
@@ -65,7 +65,7 @@ export const products = {
     run({ store, team, now }, productId) {
       store.Addons.update(productId, { removed: true, updatedAt: now })
       markAutomatedPrograms({ store, team })
-      keepPageOnSale({ store }, team)
+      keepPageOnSale({ store, now }, team)
     },
   }),
 }

@@ -15,8 +15,8 @@ export function rowsOf({ answer }: Invoices): InvoiceRow[] {
 }
 
 /**
- * The day on which an invoice was written, in its own time zone. `otherwise` is for those that have none, such as a
- * product's, or one that an old browser doesn't know.
+ * The day on which an invoice was written, in its own time zone. `otherwise` is for those that have none, such as the
+ * first ones for products, or one that an old browser doesn't know.
  */
 export const dayOf = ({ created, time_zone = '' }: Invoice, otherwise = 'UTC') =>
   dayIn(isTimeZone(time_zone) ? time_zone : otherwise, fromSeconds(created))

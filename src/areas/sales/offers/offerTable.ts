@@ -1,7 +1,9 @@
 import { h } from 'vue'
 import { escaped, type SignUp } from '@/records'
-import { mayDeleteOffer, voucherOf, type Offer } from '@/records/sales'
+import { isExpiredProduct, mayDeleteOffer, voucherOf, type Offer } from '@/records/sales'
+import { ownProfessional } from '@/shell/account/account'
 import { offerLink } from '@/shell/account/invitations'
+import { now } from '@/shell/clock'
 import { quelvoSwal } from '@/shell/kit'
 import type { Column, Pager, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
@@ -50,7 +52,7 @@ export function offerTable<Row extends Offer>(table: OfferTable<Row>): TableConf
         label: t('clients.tableclients.VOUCHER'),
         field: 'voucher',
         sort: false,
-        formatter: (row) => t(voucherOf(row) ? 'singupform.YES' : 'singupform.NO'),
+        formatter: voucherCell,
       },
     ],
     commands: {
@@ -77,6 +79,12 @@ function priceCell(price: string, offer: Offer) {
   if (!hasOpenTerms(offer)) return price
   const missing = t('offers.NEEDS_PRICE', { currency: currencyWords(sellingCurrency()) })
   return h('span', [price, h('span', { class: 'd-block small text-danger' }, missing)])
+}
+
+function voucherCell(offer: Offer) {
+  if (isExpiredProduct(offer, ownProfessional(), now()))
+    return h('span', { class: 'text-danger' }, t('modals.addsessionvoucher.EXPIRED'))
+  return t(voucherOf(offer) ? 'singupform.YES' : 'singupform.NO')
 }
 
 export const askedOf = ({ search, skip, limit, sort }: Pager) => ({ search, toSkip: skip, limit, sort })
