@@ -172,12 +172,13 @@ test('a locked account is signed out at its next visit, on the page for its role
   await page.waitForURL('**/inicio')
 })
 
-test('a login that was ended elsewhere says so, and leads its owner, and nobody else, back to where he was', async () => {
+test('a login that was ended elsewhere says so, and leads its owner alone back to where he was, or to a link that he opened since', async () => {
   const email = 'trainer@demo.test'
   const elsewhere = await app.openAs(email)
   const passwords = ['demo1234', 'demo12345']
-  for (const [person, place] of [
+  for (const [person, place, link] of [
     [email, '/clientes/listado?search=Eva'],
+    [email, '/agenda', '/agenda'],
     ['coach@demo.test', '/dashboard'],
   ] as const) {
     const page = await app.openAs(email, '/clientes/listado?search=Eva')
@@ -186,6 +187,7 @@ test('a login that was ended elsewhere says so, and leads its owner, and nobody 
     await elsewhere.evaluate(`qvCall('changePassword', '${passwords[0]}', '${passwords[1]}')`)
     passwords.reverse()
     await page.getByText('You’ve been logged out').waitFor()
+    if (link) await page.goto(app.url + link)
     await signIn(page, person, person === email ? passwords[0] : undefined)
     await page.waitForURL(app.url + place)
     await elsewhere.evaluate(`qvCall('changePassword', '${passwords[0]}', '${passwords[1]}')`)

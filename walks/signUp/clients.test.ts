@@ -43,7 +43,9 @@ async function linkWithTag(tag: string): Promise<string> {
 test('a visitor signs up by a link with a tag, logs in, and is in the professional’s list', async () => {
   const page = await begin(' Nina@Demo.test ', 'Nina', await linkWithTag('reto 90 días'))
   await answerUpToWeight(page)
-  await page.reload()
+  // She can't open this page yet. Her first log-in doesn't lead there either.
+  await page.goto(`${app.url}/mas`)
+  await page.goBack()
   await press(page, 'Continue')
   await fill(page, { Password: 'secret' })
   await press(page, 'Continue')
@@ -56,7 +58,7 @@ test('a visitor signs up by a link with a tag, logs in, and is in the profession
   await sees(page, 'E-mail address: nina@demo.test')
   expect(await tracked(page)).toEqual([{ event: 'CLI_REGISTER_S', properties: { link: true } }])
 
-  await page.goto(app.url)
+  await page.goto(`${app.url}/acceso-clientes`)
   await signIn(page, 'nina@demo.test', 'secret')
   await page.waitForURL('**/inicio')
   expect(await page.evaluate('Clients.findOne()')).toMatchObject({

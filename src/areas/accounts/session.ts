@@ -82,7 +82,8 @@ export function leaveWhenSignedIn(): void {
 
 /** Opens the page that was asked for, or else the home of the role. */
 async function landAfterLogin(user: Account): Promise<void> {
-  const wanted = Session.get('routeWhenEnded') ?? Session.get('routeWhenLogin')
+  // A link that the user has opened since the login ended comes before the page that was open then.
+  const wanted = Session.get('routeWhenLogin') ?? Session.get('routeWhenEnded')
   Session.clear('routeWhenEnded', 'routeWhenLogin')
   if (hasRole(user, 'client') && !isStaff(user) && isCordova()) {
     const { surroundings } = await import('@/shell/device/surroundings')

@@ -1,4 +1,5 @@
 import { deviceSecret, logIn } from '@/areas/accounts'
+import { Session } from '@/realtime'
 import { refuse, type BegunSignUp } from '@/records'
 import { accountReady } from '@/shell/account/account'
 import { API_USER } from '@/shell/api/user'
@@ -8,6 +9,8 @@ import { currentUser, qvCall } from '@/shell/live'
 export async function logInAsNewcomer(email: string, password: string): Promise<void> {
   const { token } = await API_USER.loginWithQuelvoByToken(email, password, 'app', deviceSecret())
   if (!token || !(await logIn(token))) refuse('not-signed-in')
+  // A page that was asked for before the sign-up would otherwise open at a later log-in.
+  Session.clear('routeWhenLogin')
   await accountReady()
 }
 

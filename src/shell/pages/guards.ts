@@ -15,7 +15,10 @@ declare module '@/realtime/session' {
   interface SessionKeys {
     /** The page that a visitor wanted to open without being signed in. It opens after the log-in. */
     routeWhenLogin: string
-    /** The page that was open when the user's login expired. It opens after the next log-in. */
+    /**
+     * The page that was open when the user's login ended. It opens after the next log-in, unless the user has opened a
+     * link since.
+     */
     routeWhenEnded: string
     /** The page to which the address without a path leads. The start page loads its files early. */
     homePage: string
