@@ -67,7 +67,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const standing = everPlaced.filter(({ _id, removed }) => !removed || resting.has(_id))
     const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
     const deleted = new Set(
-      everPlaced.filter((task) => isDeleted(client, task, cut)).map((task) => task.programTaskId),
+      everPlaced.filter((task) => isDeleted(context, client, task, cut)).map((task) => task.programTaskId),
     )
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
@@ -105,14 +105,16 @@ export function updateAssignments(context: Context, program: Program, client: Cl
 
 /**
  * Whether somebody has deleted the task for this client. What the program itself has taken back has no
- * `programVersion`. A session that the client lost by being archived doesn't count, nor does a task that was removed
- * because the assignment ends before its day: the program may plan them again on another day.
+ * `programVersion`. A task that was removed because the assignment ends before its day doesn't count, nor does a session
+ * that was called off, or that the client lost by being archived: the program may plan them again on another day.
  */
-const isDeleted = ({ subscriptionData }: Client, task: AnyTask, cut: string | undefined) =>
-  task.removed &&
-  task.programVersion &&
-  !(task.type === 'liveSession' && wasArchived(subscriptionData, task.updatedAt)) &&
-  !(cut && task.programDay! >= cut)
+function isDeleted({ store }: Context, client: Client, task: AnyTask, cut: string | undefined): boolean {
+  if (!task.removed || !task.programVersion || (cut && task.programDay! >= cut)) return false
+  if (task.type !== 'liveSession') return true
+  // A session that was called off still lists its clients.
+  const isCalledOff = store.LiveSessions.get(task.payload._id)?.participants.includes(client._id)
+  return !isCalledOff && !wasArchived(client.subscriptionData, task.updatedAt)
+}
 
 /** What one task of the program was for a client, and is to be. */
 interface Change {

@@ -446,6 +446,17 @@ expectAfterwards([
     ['21T00:30 ann'],
   ],
   [
+    'a call of a program is called off, and put off to another day',
+    'its client has it on its new day',
+    async () => {
+      const { ann, sessionId, change, held } = await followCall()
+      await ann.call('deleteMeeting', sessionId)
+      await change({}, 11)
+      return held()
+    },
+    ['21T00:30 ann'],
+  ],
+  [
     'a program is put off by a week, what a client had missed is deleted, and the program is put off again',
     'he still has it ahead',
     async () => {
