@@ -16,7 +16,7 @@ type Projection = (record: Doc) => Doc
 
 /**
  * After so many results, a projection forgets them all. Each leaves an entry for as long as its record exists, also once
- * no page shows it any more, and the entries slow down the garbage collection. With much fewer, pages that show the same
+ * no page shows it any more, and the entries slow down the garbage collection. With far fewer, pages that show the same
  * records would no longer share the results.
  */
 const resultsKept = 100_000
