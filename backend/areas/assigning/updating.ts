@@ -104,12 +104,15 @@ export function updateAssignments(context: Context, program: Program, client: Cl
 }
 
 /**
- * Whether somebody has deleted the task for this client. What the program itself has taken back has no
- * `programVersion`. A task that was removed because the assignment ends before its day doesn't count, nor does a session
- * that was called off, or that the client lost by being archived: the program may plan them again on another day.
+ * Whether somebody has decided that the client isn't to have this task: it was deleted before its day was over. These
+ * don't count, and the program may plan them again on another day:
+ * - what the program itself has taken back, which has no `programVersion`, or was removed because the assignment ends
+ *   before its day (`cut`)
+ * - sessions that were called off, or that the client lost by being archived
  */
 function isDeleted({ store }: Context, client: Client, task: AnyTask, cut: string | undefined): boolean {
   if (!task.removed || !task.programVersion || (cut && task.programDay! >= cut)) return false
+  if (task.date < daysIn(zoneOfClient(store, client._id), task.updatedAt).$gte) return false
   if (task.type !== 'liveSession') return true
   // A session that was called off still lists its clients.
   const isCalledOff = store.LiveSessions.get(task.payload._id)?.participants.includes(client._id)

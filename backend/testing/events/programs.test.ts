@@ -457,6 +457,19 @@ expectAfterwards([
     ['21T00:30 ann'],
   ],
   [
+    'what a client has missed is deleted, and the program is put off by a week',
+    'he has all of it ahead',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      await days(2)
+      for (const title of ['Legs', 'Arms']) await ann.call('removeEventToClient', { _id: task(title)._id })
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      await save(addWeek(moveWeek(program, 0, 1)))
+      return calendar()
+    },
+    ['17 Legs', '18 Arms', '19 Run', '21 Call'],
+  ],
+  [
     'a program is put off by a week, what a client had missed is deleted, and the program is put off again',
     'he still has it ahead',
     async () => {

@@ -78,8 +78,11 @@ export const offering = {
       const { offeredAddons, plan_id } = client.subscriptionData
       const cheapestFirst = { sort: { price: 1 } } as const
       const onSale = [
-        ...store.Addons.find(forSale(context, offeredAddons), cheapestFirst),
-        ...store.SubscriptionPlans.find(forSale(context, offeredPlans(client)), cheapestFirst),
+        ...store.Addons.find(forSale(context, 'Addons', offeredAddons), cheapestFirst),
+        ...store.SubscriptionPlans.find(
+          forSale(context, 'SubscriptionPlans', offeredPlans(client)),
+          cheapestFirst,
+        ),
       ]
       const pack = onSale.find((offer) => {
         const voucher = voucherOf(offer)
@@ -99,22 +102,21 @@ const offeredPlans = ({ subscriptionData }: Client) => subscriptionData.offeredP
  * What is open to all clients, unless the shop is hidden from them, and what was offered to this one. Products whose
  * voucher has expired are left out.
  */
-function forSale(context: ReadContext, offered: string[] = []) {
+function forSale(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered: string[] = []) {
   const leader = leaderOfCaller(context)!
   const { currency } = preferencesOf(leader).payments
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
   const team = leader._id
-  const expired = context.store.Addons.find({ team }).flatMap((product) =>
-    isExpiredProduct(product, leader, context.now) ? product._id : [],
-  )
+  const products = from === 'Addons' ? context.store.Addons.find({ team }) : []
+  const expired = products.filter((product) => isExpiredProduct(product, leader, context.now))
   const $or = [{ _id: { $in: offered } }, ...forAll]
-  return { _id: { $nin: expired }, team, currency, removed: false, $or }
+  return { _id: { $nin: expired.map(({ _id }) => _id) }, team, currency, removed: false, $or }
 }
 
 function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered?: string[]): Published {
   return {
     from,
-    where: forSale(context, offered),
+    where: forSale(context, from, offered),
     fields: offerFieldsFor(context.client, ['team', ...shopFields, ...planTerms]),
   }
 }

@@ -25,7 +25,7 @@ export const pagesOnSale = atStart((context) => {
     keepPageOnSale(context, _id)
 })
 
-/** At the studio's midnight, a product leaves the page if its voucher expires. */
+/** A product whose voucher has expired leaves the page within an hour of the studio's midnight. */
 export const pagesOfNewDay = job({
   every: 'hour',
   run(context) {
