@@ -59,7 +59,8 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   /** Runs the job at that time, or at once if it is past. Replaces what this job had waiting under the same key. */
   schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void
   cancel(job: Job<never>, key: string): void
-  isScheduled(job: Job<never>, key: string): boolean
+  /** Whether this job waits under the key. If `args` are given, it has to have been scheduled with them. */
+  isScheduled(job: Job<never>, key: string, ...args: unknown[]): boolean
 }
 
 export type Published<Answer = unknown> = PublishedRecords | PublishedAnswer<Answer>

@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises'
 import { Refusal } from '@/records'
-import type { Written } from '@/store'
+import { same, type Written } from '@/store'
 import { dayMs, hourMs, minuteMs } from './clock'
 import type { Context } from './context'
 import type { Entries, Entry, Job } from './entries'
@@ -58,7 +58,10 @@ export class Jobs {
         if (job.job?.rightAfterCall) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
-      isScheduled: (job, key) => this.stored.get(idOf(this.nameOf(job), key))?.state === 'waiting',
+      isScheduled: (job, key, ...args) => {
+        const stored = this.stored.get(idOf(this.nameOf(job), key))
+        return stored?.state === 'waiting' && (args.length === 0 || same(stored.args, args))
+      },
     }
   }
 

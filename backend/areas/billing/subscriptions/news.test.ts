@@ -28,6 +28,12 @@ beforeEach(async () => {
   plans = [
     await ann.call('addSubscriptionPlan', { ...terms, name: 'Gold', price: 33 }),
     await ann.call('addSubscriptionPlan', { ...terms, name: 'Silver', price: 140 }),
+    await ann.call('addSubscriptionPlan', {
+      ...terms,
+      name: 'Later',
+      price: 20,
+      automations: [{ type: 'initiatePlan', startDate: 'nextDaySP' }],
+    }),
   ]
 })
 afterEach(() => backend.stop())
@@ -89,6 +95,28 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
       await days(1)
     },
     [],
+  ],
+  [
+    'a cancellation is taken back, which has cost her the plan that she had bought for later',
+    async () => {
+      await buy(2)
+      await cancel(ann)
+      await resume(ann)
+    },
+    [['eva', '“Gold” will be renewed']],
+  ],
+  [
+    'a cancellation is taken back, and her discount meanwhile',
+    async () => {
+      await ann.call('stripeUpdateCouponSubscription', subscription(), 'HALF')
+      await cancel(ann)
+      await ann.call('stripeRemoveCouponSubscription', subscription())
+      await resume(ann)
+    },
+    [
+      ['eva', 'a new discount on “Gold”'],
+      ['eva', 'will be 33€'],
+    ],
   ],
   [
     'she cancels in the minute in which that is taken back',

@@ -23,6 +23,9 @@ function nextPayment({ plan_price = 0, plan_extra, plan_currency = 'eur', coupon
   return fromProvider(afterCoupon(toProvider(price, plan_currency), coupon), plan_currency)
 }
 
+/** What a client expects of a plan that goes on: the next payment, and the plan that follows, if there is one. */
+const expectedOf = (plan: Plan) => `${nextPayment(plan)} ${plan.nextPlan?.subscription ?? ''}`
+
 /** What the client pays next. The last payment may be for some days only. */
 function nextTotal(context: Context, client: Client): number {
   const { stripeSubscription, plan_currency = 'eur' } = client.subscriptionData
@@ -70,15 +73,18 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
   const news = newsOf(context, before.subscriptionData, client.subscriptionData, invoice)
   const { archived } = client.subscriptionData
   const isOwnChange = context.user !== undefined && context.user._id === client.userId
-  // The client is told a minute after the team has cancelled the plan. If it goes on by then, she is told nothing,
-  // unless she has cancelled it herself meanwhile. If she was archived, she is told in any case.
-  const isUnheard = context.isScheduled(tellOfCancelling, client._id)
+  // The client is told a minute after the team has cancelled the plan. If it goes on by then as she knows it, she is told
+  // nothing, unless she has cancelled it herself meanwhile. If she was archived, she is told in any case.
+  const expected = expectedOf(client.subscriptionData)
+  const isUnheard = context.isScheduled(tellOfCancelling, client._id, client._id, expected)
   if (!archived && (isOwnChange || news === 'resumed')) context.cancel(tellOfCancelling, client._id)
   if (!news) return
   if (!isOwnChange) {
-    if (news === 'cancelled')
-      context.schedule(tellOfCancelling, client._id, new Date(context.now.getTime() + minuteMs), client._id)
-    else if (news !== 'resumed' || !isUnheard) tellClient(context, news, client, invoice)
+    if (news === 'cancelled') {
+      const inAMinute = new Date(context.now.getTime() + minuteMs)
+      const known = expectedOf(before.subscriptionData)
+      context.schedule(tellOfCancelling, client._id, inAMinute, client._id, known)
+    } else if (news !== 'resumed' || !isUnheard) tellClient(context, news, client, invoice)
   }
   const concernsTeam = !isNewTerms(news) && news !== 'moved' && news !== 'ended' && !archived
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
@@ -100,7 +106,8 @@ export function tellOfNextPlan(context: Context, before: Client): void {
  * of the two to tell him.
  */
 export const tellOfCancelling = job({
-  run(context, clientId: string) {
+  /** `_expected` is what the client expected before (`expectedOf`). */
+  run(context, clientId: string, _expected: string) {
     const client = context.store.Clients.get(clientId)
     if (!client?.subscriptionData.cancel_at_period_end) return
     tellClient(context, client.subscriptionData.archived ? 'archived' : 'cancelled', client)
