@@ -117,7 +117,15 @@ test('looking at another option keeps what was ticked, and ticking a food there 
 
   const option = selectedIn(shown!)
   looking.ticks = withToggled(looking.ticks, option, option.foods[0]!)
-  expect(told(resultsOf(dayMeals(plan, looking)))[1]).toBe('lunch 0: +pasta:100 -oil:100 -salt:100')
+  const ofFirst = 'lunch 0: +pasta:100 -oil:100 -salt:100'
+  expect(told(resultsOf(dayMeals(plan, looking)))[1]).toBe(ofFirst)
+
+  // Once there are ticks in two options, and she looks at a third one, the newest tick decides.
+  const { foods: _others, ...unticked } = shown!.options[1]!
+  looking.chosen = { [unticked.mealId]: unticked }
+  expect(told(resultsOf(dayMeals(plan, looking)))[1]).toBe(ofFirst)
+  looking.ticks = Object.fromEntries(Object.entries(looking.ticks).toReversed())
+  expect(told(resultsOf(dayMeals(plan, looking)))[1]).toBe(lunch)
 })
 
 test('an option of which nothing was eaten stays as it was recorded, and another device may choose again', () => {

@@ -49,6 +49,11 @@ export interface DayOption extends MealOptionThen {
 export interface DayMeal {
   meal: Meal
   options: DayOption[]
+  /**
+   * The index of the option that is recorded. A client who has ticked foods may then look at another option, which counts
+   * only once a food in it is ticked.
+   */
+  recordedOption: number
 }
 
 const idOf = ({ _id, name }: EatenFood) => _id ?? name
@@ -105,13 +110,16 @@ export function dayMeals(plan: Meal[], { chosen, ticks }: MealEntries, recorded?
     for (const [key, tick] of entered) if (tick.mealId === mealId) putTick(key, tick, options)
 
     const choice = chosen[mealId] ? placeOf(chosen[mealId], options) : -1
-    const begun = options.findIndex(isBegun)
+    const newest = Object.values(ticks).findLast((tick) => tick.mealId === mealId && tick.food.completed)
+    const begun = newest ? placeOf(newest, options) : -1
     const before = record ? placeOf(record, options) : -1
     const selectedOption = [choice, begun, before].find((place) => place >= 0) ?? planned?.selectedOption ?? 0
+    const isBegun = options[selectedOption]!.foods.some(({ food }) => food.completed)
+    const recordedOption = isBegun || begun < 0 ? selectedOption : begun
     const { mealName } = record ?? options[0]!
     const type = Object.values(MEAL_TYPES).find((known) => known === mealName) ?? MEAL_TYPES.OTHER
     const option = options.map((_, place) => planned?.option[place] ?? { foodInTheMeal: [], recipes: [] })
-    return { meal: { ...planned, mealId, type, mealName, option, selectedOption }, options }
+    return { meal: { ...planned, mealId, type, mealName, option, selectedOption }, options, recordedOption }
   })
 }
 
@@ -158,14 +166,6 @@ function placeOf({ foodIds, option }: MealOptionThen, options: MealOptionThen[])
 
 export const selectedIn = ({ meal, options }: DayMeal): DayOption => options[meal.selectedOption]!
 
-const isBegun = ({ foods }: DayOption) => foods.some(({ food }) => food.completed)
-
-/**
- * The option that is recorded. A client who has ticked foods may then look at another option, which counts only once a
- * food in it is ticked.
- */
-const followedIn = (one: DayMeal) => [selectedIn(one), ...one.options].find(isBegun) ?? selectedIn(one)
-
 /** A food that is no longer planned can be ticked again, so it isn't lost by a slip of the finger. */
 export function withToggled(
   ticks: MealEntries['ticks'],
@@ -179,8 +179,8 @@ export function withToggled(
 }
 
 export const resultsOf = (meals: DayMeal[]) =>
-  meals.map((one) => {
-    const { mealId, mealName, option, foods } = followedIn(one)
+  meals.map(({ options, recordedOption }) => {
+    const { mealId, mealName, option, foods } = options[recordedOption]!
     const eatenOrPlanned = foods.filter(({ food, stays }) => stays || food.completed)
     return { mealId, mealName, meal: { option, foods: eatenOrPlanned.map(({ food }) => food) } }
   })
