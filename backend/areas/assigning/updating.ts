@@ -48,7 +48,9 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   const clientId = client._id
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
-  const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
+  /** A session is over once it has begun. All other tasks are for the whole day. */
+  const isOver = ({ type, date }: { type: string; date: Date }) =>
+    date < (type === 'liveSession' ? now : today) && type !== 'nextProgramStart'
   // If the program no longer archives its clients, the archiving is taken off the calendar, also when the program
   // itself is over for this client.
   if (endTaskOf(program.program)?.type !== 'archiveClient')

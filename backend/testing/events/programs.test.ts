@@ -446,6 +446,25 @@ expectAfterwards([
     ['21T00:30 ann'],
   ],
   [
+    'a client has attended a call, and that evening the call is put off to another day',
+    'the attendance is kept, and he has another call then',
+    async () => {
+      const { ann, backend, sessionId, change, held } = await followCall()
+      await backend.moveClock(new Date(backend.service.records.LiveSessions.get(sessionId)!.date))
+      await backend.moveClock({ hours: 1 })
+      const participants = [{ clientId: eva()._id, assistance: true }]
+      await ann.call('assistanceSessionBooked', {
+        _sessionId: sessionId,
+        participants,
+        clientId: eva()._id,
+      })
+      await change({}, 11)
+      const { participantsLog } = backend.service.records.LiveSessions.get(sessionId)!
+      return [held(), participantsLog.map(({ assistance }) => assistance)]
+    },
+    [['14T00:30 ann', '21T00:30 ann'], [true]],
+  ],
+  [
     'a call of a program is called off, and put off to another day',
     'its client has it on its new day',
     async () => {
