@@ -29,10 +29,10 @@ const switches: Record<string, boolean> = {
 
 export const text: Kind<string> = { kind: 'a text', read: (given) => given }
 
-/** What follows the numbers, such as "-beta" or "+45", may be anything. */
+/** The numbers alone, without what may follow them, such as "-beta" or "+45": phones don't report that. */
 export const version: Kind<string> = {
   kind: 'a version like 2.10.0',
-  read: (given) => (/^\d+(\.\d+)*([-+ ].*)?$/.test(given) ? given : undefined),
+  read: (given) => /^(\d+(\.\d+)*)([-+ ].*)?$/.exec(given)?.[1],
 }
 
 export const onOrOff: Kind<boolean> = {

@@ -23,6 +23,8 @@ test.each([
 })
 
 test('settings mean what people write', () => {
+  const versions = { PHONE_APP_NEWEST: '2.10.0 (45)', PHONE_APP_OLDEST: '2.2.0' }
+  expect(readSettings(versions).phoneApp).toEqual({ newest: '2.10.0', oldest: '2.2.0' })
   const fee = { percent: 1.4, fixed: 25 }
   expect(readSettings({ CARD_FEES: JSON.stringify({ EUR: fee }) }).cardFees.eur).toEqual(fee)
   expect(readSettings({ BEHIND_PROXY: '0', FOOD_SERVICE: 'OFF', PORT: ' 80 ' })).toMatchObject({
