@@ -106,6 +106,15 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     [['eva', '“Gold” will be renewed']],
   ],
   [
+    'she is archived by mistake, which has cost her that plan too',
+    async () => {
+      await buy(2)
+      await ann.call('archiveClient', { clientId })
+      await resume(ann)
+    },
+    [['eva', '“Gold” will be renewed']],
+  ],
+  [
     'a cancellation is taken back, and her discount meanwhile',
     async () => {
       await ann.call('stripeUpdateCouponSubscription', subscription(), 'HALF')

@@ -425,16 +425,17 @@ const ofOpenPayment = ({ status }: ProviderSubscription) => (status === 'past_du
  */
 export function stopRenewals(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
-  dropNextPlan(context, client)
   const running = runningSubscription(context, client)
-  if (!running) return
+  if (!running) return dropNextPlan(context, client)
   const { subscriptions } = accountFor(context, client)
+  // This also drops the next plan.
+  if (isPaidUp(running.status) && !running.cancel_at_period_end)
+    return followSubscription(context, subscriptions.cancelAtPeriodEnd(running.id, true))
+  dropNextPlan(context, client)
   if (running.status === 'incomplete') followSubscription(context, subscriptions.cancelNow(running.id))
   // The payment that has failed would be tried again. It is still owed.
   else if (running.status === 'past_due')
     followSubscription(context, subscriptions.cancelNow(running.id, 'uncollectible'))
-  else if (!running.cancel_at_period_end)
-    followSubscription(context, subscriptions.cancelAtPeriodEnd(running.id, true))
 }
 
 function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {
