@@ -8,6 +8,7 @@ import {
   daysIn,
   isNutritionDay,
   itemOf,
+  isTaskDone,
   movedDate,
   taskDate,
   taskKinds,
@@ -40,17 +41,15 @@ import {
 
 /**
  * Brings a client's calendar up to date after a program was changed, from today on. Tasks that were moved, edited or
- * deleted for this client alone, or that he has begun, stay as they are. What he has done, or somebody has deleted for
- * him, is not planned for him again.
+ * deleted for this client alone, or that he has begun, stay as they are. What he has done, or what somebody has deleted
+ * before he could miss it, is not planned for him again.
  */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
   const { store, now } = context
   const clientId = client._id
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
-  /** A session is over once it has begun. All other tasks are for the whole day. */
-  const isOver = ({ type, date }: { type: string; date: Date }) =>
-    date < (type === 'liveSession' ? now : today) && type !== 'nextProgramStart'
+  const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
   // If the program no longer archives its clients, the archiving is taken off the calendar, also when the program
   // itself is over for this client.
   if (endTaskOf(program.program)?.type !== 'archiveClient')
@@ -71,7 +70,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const deleted = new Set(
       everPlaced.filter((task) => isDeleted(context, client, task, cut)).map((task) => task.programTaskId),
     )
-    const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
+    const open = new Set(standing.filter((task) => !isTaskDone(task) && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
     const body = withWeeksBehind(program.program, assignment.weekIds ?? [], day, dayIn(zone, now))
@@ -106,7 +105,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
 }
 
 /**
- * Whether somebody has decided that the client isn't to have this task: it was deleted before its day was over. These
+ * Whether somebody has decided that the client isn't to have this task: it was deleted before he could miss it. These
  * don't count, and the program may plan them again on another day:
  * - what the program itself has taken back, which has no `programVersion`, or was removed because the assignment ends
  *   before its day (`cut`)
@@ -114,11 +113,11 @@ export function updateAssignments(context: Context, program: Program, client: Cl
  */
 function isDeleted({ store }: Context, client: Client, task: AnyTask, cut: string | undefined): boolean {
   if (!task.removed || !task.programVersion || (cut && task.programDay! >= cut)) return false
-  if (task.date < daysIn(zoneOfClient(store, client._id), task.updatedAt).$gte) return false
-  if (task.type !== 'liveSession') return true
+  const deletedAt = task.updatedAt
+  if (task.type !== 'liveSession') return task.date >= daysIn(zoneOfClient(store, client._id), deletedAt).$gte
   // A session that was called off still lists its clients.
   const isCalledOff = store.LiveSessions.get(task.payload._id)?.participants.includes(client._id)
-  return !isCalledOff && !wasArchived(client.subscriptionData, task.updatedAt)
+  return task.date > deletedAt && !isCalledOff && !wasArchived(client.subscriptionData, deletedAt)
 }
 
 /** What one task of the program was for a client, and is to be. */

@@ -465,6 +465,30 @@ expectAfterwards([
     [['14T00:30 ann', '21T00:30 ann'], [true]],
   ],
   [
+    'a client has missed a call, which is deleted that evening, and put off to another day',
+    'he has it on its new day',
+    async () => {
+      const { ann, backend, sessionId, change, held } = await followCall()
+      const call = backend.service.records.CalEvents.findOne({ type: 'liveSession' })!
+      await backend.moveClock(new Date(+backend.service.records.LiveSessions.get(sessionId)!.date + 60_000))
+      await ann.call('removeEventToClient', { _id: call._id })
+      await change({}, 11)
+      return held().at(-1)
+    },
+    '21T00:30 ann',
+  ],
+  [
+    'a call of a program has begun, and is put off by an hour',
+    'its client has it then',
+    async () => {
+      const { backend, sessionId, change, held } = await followCall()
+      await backend.moveClock(new Date(+backend.service.records.LiveSessions.get(sessionId)!.date + 60_000))
+      await change({ date: '19:30' })
+      return held()
+    },
+    ['14T01:30 ann'],
+  ],
+  [
     'a call of a program is called off, and put off to another day',
     'its client has it on its new day',
     async () => {
