@@ -41,13 +41,16 @@ export function changeEachTask(context: Context, changes: Map<CalendarEvent, Rec
   followTasks(context, [...changes.keys()])
 }
 
-/** For fields that are only shown: the task stays due when it was, and compliance is not worked out again. */
+/**
+ * For fields that are only shown: the task stays due when it was, and compliance is not worked out again. A deleted task
+ * keeps its `updatedAt`, which says when it was deleted.
+ */
 export function restateTask(
   { store, now }: Context,
-  { _id }: CalendarEvent,
+  { _id, removed }: CalendarEvent,
   fields: Record<string, unknown>,
 ): void {
-  store.CalEvents.update(_id, { ...fields, updatedAt: now })
+  store.CalEvents.update(_id, removed ? fields : { ...fields, updatedAt: now })
 }
 
 export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>

@@ -15,6 +15,7 @@ import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember
 import { removeAccount } from '@backend/areas/accounts/logins'
 import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
 import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
+import { restateTask } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
 import { handOverAutomations } from '@backend/areas/sales/automations/members'
 import { adoptClients, setTrainers } from '@backend/areas/sales/trainers'
@@ -120,9 +121,8 @@ function handOverClients(context: Context, team: string, from: string, to: strin
  */
 function handOverTasks(context: Context, from: string, to: string): void {
   const { CalEvents, CalEventsNutrition } = context.store
-  // `updatedAt` stays as it is, because it says when a deleted task was deleted.
-  for (const { _id } of CalEvents.find({ professionalId: from }))
-    CalEvents.update(_id, { professionalId: to })
+  for (const task of CalEvents.find({ professionalId: from }))
+    restateTask(context, task, { professionalId: to })
   for (const { _id } of CalEventsNutrition.find({ professionalId: from }))
     CalEventsNutrition.update(_id, { professionalId: to })
 }
