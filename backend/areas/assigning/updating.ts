@@ -49,6 +49,8 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   const clientId = client._id
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
+  // A client may be marked as present before a session begins, which doesn't count yet.
+  const isDone = (task: AnyTask) => task.completed || (task.date <= now && isTaskDone(task))
   const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
   // If the program no longer archives its clients, the archiving is taken off the calendar, also when the program
   // itself is over for this client.
@@ -70,7 +72,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const deleted = new Set(
       everPlaced.filter((task) => isDeleted(context, client, task, cut)).map((task) => task.programTaskId),
     )
-    const open = new Set(standing.filter((task) => !isTaskDone(task) && !isOver(task)))
+    const open = new Set(standing.filter((task) => !isDone(task) && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
     const body = withWeeksBehind(program.program, assignment.weekIds ?? [], day, dayIn(zone, now))

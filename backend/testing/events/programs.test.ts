@@ -465,6 +465,42 @@ expectAfterwards([
     [['14T00:30 ann', '21T00:30 ann'], [true]],
   ],
   [
+    'a client is marked as present before a call, which is then put off to another day',
+    'he has it only on its new day',
+    async () => {
+      const { ann, sessionId, change, held } = await followCall()
+      const participants = [{ clientId: eva()._id, assistance: true }]
+      await ann.call('assistanceSessionBooked', {
+        _sessionId: sessionId,
+        participants,
+        clientId: eva()._id,
+      })
+      await change({}, 11)
+      return held()
+    },
+    ['21T00:30 ann'],
+  ],
+  [
+    'a task is deleted for a client, its trainer leaves the team after its day, and the program is put off',
+    'it stays deleted',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      await shop.backend.service.run(({ store }) => {
+        for (const { _id } of store.CalEvents.all()) store.CalEvents.update(_id, { professionalId: 'col' })
+      })
+      await ann.call('removeEventToClient', { _id: task('Arms')._id })
+      await days(2)
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      await save(addWeek(moveWeek(program, 0, 1)))
+      return calendar()
+    },
+    ['10 Legs', '17 Legs', '19 Run', '21 Call'],
+  ],
+  [
     'a client has missed a call, which is deleted that evening, and put off to another day',
     'he has it on its new day',
     async () => {
