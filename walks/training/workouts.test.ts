@@ -95,7 +95,8 @@ test('whoever can’t save a new workout by Ctrl+Enter goes on where he was, and
   await page.keyboard.type(' and deep')
   await page.keyboard.press('Control+Enter')
   await press(page, 'Second try')
-  expect(await notes(page)).toEqual(['Slowly and deep'])
+  // The editor takes a moment to open.
+  await expect.poll(() => notes(page)).toEqual(['Slowly and deep'])
   expect(page.errors).toEqual([])
 })
 
