@@ -99,7 +99,7 @@ test('a collaborator sees and changes what he may, also from the console', async
   )
   const id = await openEva(page)
   await page.getByRole('row', { name: 'Cumpleaños' }).getByRole('button', { name: 'Actions' }).click()
-  expect(await page.getByRole('menuitem').allInnerTexts()).toEqual(['View', 'Message the author'])
+  await expect.poll(() => page.getByRole('menuitem').allInnerTexts()).toEqual(['View', 'Message the author'])
 
   const notes = `qvCall('notesByClientPaginated', { clientId: '${id}', limit: 100, skip: 0 })`
   const outcome = await page.evaluate<string>(

@@ -83,7 +83,9 @@ test('of two equivalences of one name the clicked one goes, and an empty one is 
     await button(page, 'Add').click()
   }
   await button(page, 'Remove Pear').first().click()
-  expect(await page.getByRole('dialog').getByRole('listitem').allInnerTexts()).toEqual(['Pear - 120 g'])
+  await expect
+    .poll(() => page.getByRole('dialog').getByRole('listitem').allInnerTexts())
+    .toEqual(['Pear - 120 g'])
 })
 
 test('the library’s foods come before the external ones, which can only be looked at', async () => {
