@@ -19,7 +19,7 @@ test('the first lesson is free; a cancelled payment buys nothing, and a paid one
     .first()
     .click()
   await lessons(page).getByText('3. Subir precios').waitFor()
-  expect(await lessons(page).getByRole('link').count()).toBe(1)
+  await expect.poll(() => lessons(page).getByRole('link').count()).toBe(1)
   await lessons(page).getByRole('link').click()
   await plays(page)
   await page.reload()

@@ -70,7 +70,7 @@ test('a client gets a new password by a link that works once', async () => {
 
   const other = await app.open(link.replace(app.url, ''))
   await other.getByText('has been used').waitFor()
-  expect(await other.locator('input[type=password]').count()).toBe(0)
+  await expect.poll(() => other.locator('input[type=password]').count()).toBe(0)
   await other.goto(app.url)
   await signIn(other, 'rivalclient@demo.test', 'a better one')
   await other.waitForURL('**/inicio')
@@ -94,7 +94,7 @@ test('a mailed link takes no login from a window in which somebody is writing, u
   await second.locator('input[type=password]').fill('a better one')
   await second.getByRole('button', { name: 'Save and log in' }).click()
   await second.getByText('another window will be lost').waitFor()
-  expect(await coach.getByLabel('A few words about you').inputValue()).toBe('Half a sen')
+  await expect.poll(() => coach.getByLabel('A few words about you').inputValue()).toBe('Half a sen')
   await second.getByRole('alertdialog').getByRole('button', { name: 'Log in' }).click()
   await second.waitForURL('**/inicio')
   await coach.waitForURL('**/inicio')
@@ -114,7 +114,7 @@ test('an address that a professional enters opens the account once its owner has
   await alba.getByText('has entered alba@demo.test as your e-mail address').waitFor()
   await alba.getByRole('link', { name: 'Confirm the address' }).click()
   await alba.getByLabel('Password', { exact: true }).fill('demo1234')
-  expect(await alba.getByText('use the link in our e-mail').count()).toBe(0)
+  await expect.poll(() => alba.getByText('use the link in our e-mail').count()).toBe(0)
   await alba.getByRole('button', { name: 'Confirm and log in' }).click()
   await alba.waitForURL('**/inicio')
 

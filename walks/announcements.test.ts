@@ -29,7 +29,7 @@ test('an announcement shows without its script, in the reader’s language, and 
     await place.locator('b', { hasText: 'Forty' }).waitFor()
     await place.getByText('Neu', { exact: true }).waitFor()
   }
-  expect(await page.locator('[onerror], main script').count()).toBe(0)
+  await expect.poll(() => page.locator('[onerror], main script').count()).toBe(0)
   await page.evaluate(`window.open = (address) => void (window.opened = address)`)
   await page.getByRole('main').getByRole('button', { name: 'Look' }).click()
   expect(await page.evaluate('[window.ran, window.opened]')).toEqual([undefined, 'https://x.test/new'])
@@ -44,5 +44,5 @@ test('an announcement shows without its script, in the reader’s language, and 
 
   const trainer = await app.openAs('trainer@demo.test', '/dashboard')
   await trainer.getByRole('heading', { level: 1 }).waitFor()
-  expect(await trainer.getByText('Forty').count()).toBe(0)
+  await expect.poll(() => trainer.getByText('Forty').count()).toBe(0)
 })

@@ -54,7 +54,9 @@ test('a workout goes to all but two, whatever is searched, and is taken back fro
     await press(page, 'Add all')
     await shows(page, `unassigned from ${holders} clients.`)
     await press(page, 'Remove all')
-    expect(await dialog(page).getByRole('button', { name: 'Unassign workout' }).isDisabled()).toBe(true)
+    await expect
+      .poll(() => dialog(page).getByRole('button', { name: 'Unassign workout' }).isDisabled())
+      .toBe(true)
     await person(page, 'Clients who have it').click()
     await press(page, 'Unassign workout')
     await answer(page, 'Unassign workout')

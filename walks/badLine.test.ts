@@ -87,7 +87,7 @@ test(
       for (const text of texts) {
         await box(eva).fill(text)
         await box(eva).press('Enter')
-        expect(await message(eva, text).count()).toBe(1)
+        await expect.poll(() => message(eva, text).count()).toBe(1)
         await pause(150)
       }
     })
@@ -142,7 +142,7 @@ test('a workout that is finished without a line goes out though the page is clos
   await expect.poll(() => later.evaluate(underWay)).toEqual([])
   await later.goto(`${app.url}/entrenamiento?task=${id}`)
   await press(later, 'Edit results')
-  expect(await later.getByLabel('Reps').first().inputValue()).toBe('')
+  await expect.poll(() => later.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
 /** Begins one of Eva's workouts and has the coach's window follow it, where `task` reads it. */
@@ -206,7 +206,7 @@ test.each([
   const sets = `${task}.workout.exercises.find(({ type }) => type === 'simple').result.sets`
   await expect.poll(() => coach.evaluate(`${sets}.slice(0, 2).map(({ reps }) => reps)`)).toEqual(['8', '9'])
   expect(await coach.evaluate(`${task}.workout.${last}.reps`)).toBe(corrected)
-  expect(await eva.getByText('Sent, except').count()).toBe(0)
+  await expect.poll(() => eva.getByText('Sent, except').count()).toBe(0)
 })
 
 test('what Eva corrects and removes before “Finish” is answered can be sent too, without a question', async () => {

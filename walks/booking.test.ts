@@ -24,7 +24,7 @@ test('an offer is published, and a client books and cancels with her voucher', a
   await tuesday.getByRole('button', { name: 'Add hours' }).click()
   await tuesday.getByLabel('Ends at').first().fill('10:30')
   await press(coach, 'Continue')
-  expect(await tuesday.getByText('These hours overlap with others.').count()).toBe(2)
+  await expect.poll(() => tuesday.getByText('These hours overlap with others.').count()).toBe(2)
   await tuesday.getByRole('button', { name: 'Remove these hours' }).last().click()
   await press(coach, 'Continue')
   await field(coach, 'Who can book it?').selectOption('true')
@@ -63,7 +63,7 @@ test('an edit that is left half-way leaves nothing to the next offer', async () 
   await coach.evaluate('history.back()')
   await press(coach, 'Leave without saving')
   await coach.getByRole('link', { name: 'New appointment type' }).click()
-  expect(await field(coach, 'Title').inputValue()).toBe('')
+  await expect.poll(() => field(coach, 'Title').inputValue()).toBe('')
 })
 
 test('a range is picked from one calendar, and hours take their place while they are typed', async () => {
@@ -81,7 +81,7 @@ test('a range is picked from one calendar, and hours take their place while they
   await monday.getByLabel('Ends at').first().fill('21:00')
   await typed!.click({ position: { x: 14, y: 15 } })
   await coach.keyboard.type('0630P')
-  expect(await typed!.inputValue()).toBe('18:30')
+  await expect.poll(() => typed!.inputValue()).toBe('18:30')
   expect((await typed!.boundingBox())!.y).toBeGreaterThan((await other!.boundingBox())!.y)
 })
 

@@ -12,7 +12,9 @@ test('every sheet draws, and each section begins with its first', async () => {
   const chooser = page.locator('.chooser select')
   for (const section of ['Primitives', 'Elements', 'Components']) {
     await page.getByRole('button', { name: section }).click()
-    expect(await chooser.inputValue()).toBe(await chooser.locator('option').first().getAttribute('value'))
+    await expect
+      .poll(() => chooser.inputValue())
+      .toBe(await chooser.locator('option').first().getAttribute('value'))
     for (const label of await chooser.locator('option').allTextContents()) {
       await chooser.selectOption({ label: label.trim() })
       await page.locator('.chooser + *').waitFor()

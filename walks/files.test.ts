@@ -25,7 +25,7 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
 
   await choose('text.jpg', Buffer.from('only a text'))
   await picture.getByText('isn’t a picture').waitFor()
-  expect(await shown.getAttribute('src')).toBe(before)
+  await expect.poll(() => shown.getAttribute('src')).toBe(before)
 
   const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const
   const lying = sharp({ create: { width: 4000, height: 3000, channels: 3, background: 'teal', noise } })
@@ -36,7 +36,7 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
   await page.getByRole('region', { name: 'Your picture' }).getByRole('button', { name: 'Save' }).click()
   await page.getByText('The profile is up to date.').waitFor()
   await page.reload()
-  expect(await shown.getAttribute('src')).not.toBe(before)
+  await expect.poll(() => shown.getAttribute('src')).not.toBe(before)
   await page.waitForFunction(`document.querySelector('form img').naturalHeight === 360`)
   expect(page.errors).toEqual([])
 })

@@ -107,7 +107,7 @@ test.each(Object.entries(forms))(
     await sendSlowly(eva, form, () => enter(first))
     await eva.reload()
     if (form.edit) await press(eva, form.edit)
-    expect(await isEntered(first)).toBe(true)
+    await expect.poll(() => isEntered(first)).toBe(true)
 
     async function openAgain() {
       await eva.goBack()
@@ -164,7 +164,7 @@ test('a client who opens another questionnaire while the answer is late goes on 
     await enter(field)
   })
   await told(eva, 'Your answers have been sent.')
-  expect(await isEntered(field)).toBe(true)
+  await expect.poll(() => isEntered(field)).toBe(true)
   expect(eva.errors).toEqual([])
 })
 
@@ -223,7 +223,7 @@ async function payLate(eva: Window) {
 test('a client who opens a product again before the payment is answered learns that it is paid', async () => {
   const eva = await typeCardFor('Bono 10 sesiones')
   const bought = eva.getByText('You bought this on')
-  expect(await bought.count()).toBe(0)
+  await expect.poll(() => bought.count()).toBe(0)
   await payLate(eva)
   await told(eva, 'Your purchase is complete.')
   await eva.waitForURL('**/mas')
@@ -254,7 +254,7 @@ test('a client who has left before agreeing to the price with a promotion code i
   await fill(eva, { 'promotion code': 'half' })
   await payLate(eva)
   await told(eva, 'Nothing was charged.')
-  expect(await eva.getByRole('alertdialog').count()).toBe(0)
+  await expect.poll(() => eva.getByRole('alertdialog').count()).toBe(0)
   expect(eva.errors).toEqual([])
 })
 
@@ -282,7 +282,7 @@ test('a coach who enters another day before the question comes stores the day he
   await coach.getByText(`The service will start on ${day}`).waitFor()
   await press(coach, 'Set this date')
   await told(coach, 'The start date is set')
-  expect(await start.inputValue()).toBe(typed(later))
+  await expect.poll(() => start.inputValue()).toBe(typed(later))
   await press(coach, 'Cancel')
   await coach.getByText(day).waitFor()
 
@@ -357,7 +357,7 @@ test('what a coach changes in his welcome e-mail while it is being sent is still
   )
   await told(coach, 'Your welcome is up to date')
   await coach.getByText('You have unsent changes.').waitFor()
-  expect(await coach.getByLabel('Message').inputValue()).toBe('See you on Monday')
+  await expect.poll(() => coach.getByLabel('Message').inputValue()).toBe('See you on Monday')
 })
 
 test('a receipt is saved, and not reported as failed, if its client is deleted before the answer comes', async () => {
@@ -394,7 +394,7 @@ test('a coach who begins the next message to several clients before the last one
     },
   )
   await press(coach, 'OK')
-  expect(await text.inputValue()).toBe('Open on Tuesday')
+  await expect.poll(() => text.inputValue()).toBe('Open on Tuesday')
   expect(coach.errors).toEqual([])
 })
 
@@ -463,7 +463,7 @@ test.each(Object.entries(newWork))(
       () => coach.locator('dialog[open] [type=submit]').click(),
       async () => {
         for (const name of buttons) await coach.getByRole('button', { name }).click({ force: true })
-        expect(await coach.locator('.item-row, .meal-block').count()).toBe(1)
+        await expect.poll(() => coach.locator('.item-row, .meal-block').count()).toBe(1)
       },
     )
     await coach.getByRole('row', { name: 'Spring' }).waitFor()
@@ -483,7 +483,7 @@ test('a program takes no input while it is being saved', async () => {
     async () => {
       await name.focus()
       await coach.keyboard.type('Summer')
-      expect(await name.inputValue()).toBe('Spring')
+      await expect.poll(() => name.inputValue()).toBe('Spring')
     },
   )
   await coach.getByRole('row', { name: 'Spring' }).waitFor()

@@ -24,18 +24,18 @@ test('a cardio activity is made with a picture, changed and deleted; the platfor
   const page = await app.openEmpty('/libreria/cardio')
   await button(page, 'Swimming').click()
   await page.getByText('Created by').waitFor()
-  expect(await page.getByRole('button', { name: /Edit|Delete/ }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: /Edit|Delete/ }).count()).toBe(0)
   await page.keyboard.press('Escape')
 
   await button(page, 'New cardio activity').click()
   await field(page, 'Name').fill('x'.repeat(49))
   await page.getByText('49/48').waitFor()
-  expect(await button(page, 'Save').isDisabled()).toBe(true)
+  await expect.poll(() => button(page, 'Save').isDisabled()).toBe(true)
   await field(page, 'Name').fill('Hill sprints')
   await field(page, 'Picture 1').press('Space')
   await button(page, 'Save').click()
   await told(page, 'Activity created')
-  expect(await page.getByRole('article').first().innerText()).toContain('Hill sprints')
+  await expect.poll(() => page.getByRole('article').first().innerText()).toContain('Hill sprints')
   await card(page, 'Hill sprints').locator('img[src="/img/livesession1.jpg"]').waitFor()
 
   await button(page, 'Hill sprints').click()
@@ -57,7 +57,7 @@ test('a video for tagged clients wears its lock, and is found by its own tag', a
   await field(page, 'Name').fill('Morning flow')
   await field(page, 'Link to the video').fill('https://elsewhere.test/1')
   await page.getByText('isn’t a link').waitFor()
-  expect(await page.locator('iframe').count()).toBe(0)
+  await expect.poll(() => page.locator('iframe').count()).toBe(0)
   await field(page, 'Link to the video').fill(' https://youtu.be/abcdefghijk ')
   await page.locator('iframe[src*="/embed/abcdefghijk"]').waitFor()
   await page.getByLabel('Tags', { exact: true }).fill('Yoga')
@@ -67,7 +67,7 @@ test('a video for tagged clients wears its lock, and is found by its own tag', a
   await page.keyboard.press('Escape')
   await button(page, 'Save').click()
   await told(page, 'The video is in your library')
-  expect(await card(page, 'Morning flow').innerText()).toMatch(/yoga\s+Only clients with:\s+vip/)
+  await expect.poll(() => card(page, 'Morning flow').innerText()).toMatch(/yoga\s+Only clients with:\s+vip/)
 
   await page.getByRole('combobox').click()
   await page.getByRole('option', { name: 'yoga' }).click()
@@ -86,11 +86,11 @@ test('a collaborator’s change waits until it is approved, or is taken back by 
     await field(trainer, 'Name').fill(to)
     await button(trainer, 'Save').click()
     await told(trainer, 'sent for approval')
-    expect(await card(trainer, from).count()).toBe(0)
+    await expect.poll(() => card(trainer, from).count()).toBe(0)
   }
 
   await button(trainer, 'Kettlebell para empezar').click()
-  expect(await field(trainer, 'Name').isDisabled()).toBe(true)
+  await expect.poll(() => field(trainer, 'Name').isDisabled()).toBe(true)
   await button(trainer, 'Close').click()
 
   await rename('Técnica de peso muerto', 'Borrador')

@@ -48,7 +48,9 @@ test('icon and e-mail are sent, reach an invited client as text, and become acti
     await qvCall('sendMailInvitation', { _clientInfo: { _id } })
   })()`)
   const mail = (await app.open('/outbox')).locator('article').first()
-  expect(await mail.innerText()).toMatch(/Welcome, <b>Eva<\/b>.*Dear <b>Eva<\/b>,\nsee you on Monday/is)
+  await expect
+    .poll(() => mail.innerText())
+    .toMatch(/Welcome, <b>Eva<\/b>.*Dear <b>Eva<\/b>,\nsee you on Monday/is)
 
   app.command('account', 'activate', 'coach@demo.test')
   const news = page.getByRole('status').filter({ hasText: 'The changes to your app are active.' })
@@ -57,7 +59,7 @@ test('icon and e-mail are sent, reach an invited client as text, and become acti
   await news.waitFor({ state: 'detached' })
   await page.goto(app.url + section)
   await expect.poll(() => icon(page).getAttribute('src')).toContain('/cdn/')
-  expect(await news.count()).toBe(0)
+  await expect.poll(() => news.count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -68,7 +70,7 @@ test('leaving with unsent changes asks, by a tab and by the menu', async () => {
   await page.getByRole('tab', { name: 'My profile' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   await page.getByRole('tab', { name: 'My platforms' }).click()
-  expect(await subject(page).inputValue()).toBe(stored)
+  await expect.poll(() => subject(page).inputValue()).toBe(stored)
 
   await subject(page).fill('Kept')
   await page.locator('a[href="/clientes/listado"]:visible').first().click()
@@ -76,14 +78,14 @@ test('leaving with unsent changes asks, by a tab and by the menu', async () => {
   await press(page, 'Send now')
   await page.getByText('Your welcome is up to date').waitFor()
   await page.goto(app.url + section)
-  expect(await subject(page).inputValue()).toBe('Kept')
+  await expect.poll(() => subject(page).inputValue()).toBe('Kept')
 })
 
 test('with a published app the banners lead to the welcome, which is sent without a question', async () => {
   app.command('account', 'publish', 'new@demo.test')
   const page = await app.openEmpty(section)
   await press(page, 'Try it now')
-  expect(await page.getByLabel('Choose an icon').count()).toBe(0)
+  await expect.poll(() => page.getByLabel('Choose an icon').count()).toBe(0)
   await subject(page).fill('')
   await press(page, 'Send changes')
   await page.getByText('needs a subject and a message').waitFor()
@@ -91,7 +93,7 @@ test('with a published app the banners lead to the welcome, which is sent withou
   await subject(page).fill('Hello')
   await press(page, 'Send changes')
   await page.getByText('The changes to your app are active.').waitFor()
-  expect(await page.locator('#tryNowBrand').count()).toBe(0)
+  await expect.poll(() => page.locator('#tryNowBrand').count()).toBe(0)
 
   const done = page.getByText('Your welcome is up to date')
   await done.waitFor()
@@ -103,5 +105,5 @@ test('with a published app the banners lead to the welcome, which is sent withou
   await press(nextDay, 'Send changes')
   await nextDay.getByText('Your welcome is up to date').waitFor()
   await nextDay.getByText('You have a draft').waitFor({ state: 'detached' })
-  expect(await subject(nextDay).inputValue()).toBe('Later')
+  await expect.poll(() => subject(nextDay).inputValue()).toBe('Later')
 })

@@ -33,7 +33,7 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   await visitor.route('https://player.vimeo.com/**', (route) => route.fulfill({ body: '' }))
   await visitor.goto(address)
   await visitor.getByRole('heading', { level: 1 }).waitFor()
-  expect(await visitor.locator('#pricingSection, iframe').count()).toBe(0)
+  await expect.poll(() => visitor.locator('#pricingSection, iframe').count()).toBe(0)
 
   await press(page, 'Customise')
   const cancelled = await choosePicture(page, 1)
@@ -56,11 +56,13 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   await press(page, 'Save')
 
   await visitor.getByRole('heading', { name: 'Get <b>strong</b>' }).waitFor()
-  expect(await visitor.locator('iframe').getAttribute('src')).toBe('https://player.vimeo.com/video/76979871')
+  await expect
+    .poll(() => visitor.locator('iframe').getAttribute('src'))
+    .toBe('https://player.vimeo.com/video/76979871')
   const pictures = visitor.locator('#transformationsSection img')
-  expect(await pictures.evaluateAll((all) => all.map((picture) => picture.getAttribute('alt')))).toEqual(
-    [2, 5, 8].map((number) => `transformation ${number}`),
-  )
+  await expect
+    .poll(() => pictures.evaluateAll((all) => all.map((picture) => picture.getAttribute('alt'))))
+    .toEqual([2, 5, 8].map((number) => `transformation ${number}`))
   const statusOf = async (path: string) => (await visitor.request.get(app.url + path)).status()
   expect(await statusOf((await pictures.first().getAttribute('src'))!)).toBe(200)
   expect(await statusOf(cancelled)).toBe(404)
@@ -68,7 +70,9 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   const card = await fetch(address, { headers: { 'user-agent': 'WhatsApp/2.23' } })
   expect(await card.text()).toContain('"og:title" content="Get &#60;b&#62;strong')
 
-  expect(await visitor.getByRole('link', { name: 'Buy now' }).getAttribute('href')).toMatch(/\?addon=\w+$/)
+  await expect
+    .poll(() => visitor.getByRole('link', { name: 'Buy now' }).getAttribute('href'))
+    .toMatch(/\?addon=\w+$/)
   await visitor.getByRole('link', { name: 'Sign up for 1 month' }).click()
   await visitor.waitForURL(/checkout-form\/\w+\?product=\w+$/)
   await visitor.getByText('Strength coaching').waitFor()
@@ -86,7 +90,7 @@ test('a refused save keeps the edits', async () => {
   await field(page, 'h2').fill('Shorter')
   await press(page, 'Save')
   await page.getByText('Your page is up to date.').waitFor()
-  expect(await page.locator('#pricingSection article').count()).toBe(2)
+  await expect.poll(() => page.locator('#pricingSection article').count()).toBe(2)
 })
 
 test('pixels load on the page and the sign-up once their ids are set, and never beside an invitation or a log-in', async () => {
@@ -140,5 +144,5 @@ test('a visitor gets biographies once he accepts the terms, and finds his answer
   await press(page, 'Generar biografías')
   await page.getByText('Conmigo vas a ganar fuerza').waitFor()
   await press(page, 'Volver al formulario')
-  expect(await field(page, 'vertical').inputValue()).toBe('Pilates')
+  await expect.poll(() => field(page, 'vertical').inputValue()).toBe('Pilates')
 })

@@ -50,7 +50,7 @@ test('a receipt is written, mailed, printed, paid and deleted', async () => {
   await press(page, 'Preview')
   const figures =
     /onerror=alert\(1\)>\s+2\s+10\.00 €[^]*Subtotal\s+25\.50 €\s+Discount\s+10%\s+Total\s+22\.95 €/
-  expect(await page.getByRole('article').innerText()).toMatch(figures)
+  await expect.poll(() => page.getByRole('article').innerText()).toMatch(figures)
 
   await press(page, 'Save')
   await press(page, 'Send by e-mail')
@@ -66,7 +66,7 @@ test('a receipt is written, mailed, printed, paid and deleted', async () => {
   await command(page, '22.95€', 'Change status')
   await press(page, 'Change status')
   await expect.poll(() => sumOf(page, 'Collected')).toBeCloseTo(paid + 22.95)
-  expect(await sumOf(page, 'Outstanding')).toBeCloseTo(open - 22.95)
+  await expect.poll(() => sumOf(page, 'Outstanding')).toBeCloseTo(open - 22.95)
 
   await command(page, '22.95€', 'Delete')
   await press(page, 'Yes, delete')

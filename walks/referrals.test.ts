@@ -41,7 +41,7 @@ test('a colleague who registers with the copied link is listed, as pending until
 test('a wrong code is shown to be mended', async () => {
   const page = await app.open('/acceso-usuarios-plataforma?aff=NOBODY')
   await sees(page, 'We don’t recognise this code')
-  expect(await page.getByLabel('Promotion code').inputValue()).toBe('NOBODY')
+  await expect.poll(() => page.getByLabel('Promotion code').inputValue()).toBe('NOBODY')
 })
 
 test('pounds stand before the amount, and a shared mail arrives whole', async () => {

@@ -42,9 +42,9 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await press(coach, 'Continue')
   await told(coach, 'ready to be sold')
   await coach.reload()
-  expect(await rowText(coach, 'Gold')).toMatch(
-    /49.99€ \(20€ first payment\) - 7-day.*Not visible\s+Yes\s+1 month\s+No/s,
-  )
+  await expect
+    .poll(() => rowText(coach, 'Gold'))
+    .toMatch(/49.99€ \(20€ first payment\) - 7-day.*Not visible\s+Yes\s+1 month\s+No/s)
 
   await command(coach, 'Gold', 'Show link')
   await coach.getByText(/\/checkout-form\/estudionorte\?product=\w+&lang=en$/).waitFor()
@@ -52,7 +52,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
 
   const trainer = await app.openAs('trainer@demo.test', '/pagos/planes')
   await command(trainer, 'Gold', 'Edit')
-  expect(await field(trainer, 'Price').isDisabled()).toBe(true)
+  await expect.poll(() => field(trainer, 'Price').isDisabled()).toBe(true)
   await press(trainer, 'Save')
   await told(trainer, 'has been saved')
 
@@ -76,7 +76,7 @@ test('a product keeps its voucher through an edit; made from the dashboard, it l
   await coach.getByText('90 days after the purchase').first().waitFor()
   await press(coach, 'Save')
   await told(coach, 'has been saved')
-  expect(await rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible to clients\s+Yes\s+Yes/)
+  await expect.poll(() => rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible to clients\s+Yes\s+Yes/)
 
   await coach.goto(`${app.url}/pagos/productos?newAddonFromDashboard=true`)
   await field(coach, 'Name').fill('Masaje')
@@ -84,7 +84,7 @@ test('a product keeps its voucher through an edit; made from the dashboard, it l
   await press(coach, 'Save')
   await coach.waitForURL(/backQuickaccess=true/)
   await coach.goto(`${app.url}/pagos/productos`)
-  expect(await rowText(coach, 'Masaje')).toContain('19.90€')
+  await expect.poll(() => rowText(coach, 'Masaje')).toContain('19.90€')
 })
 
 test('a quick way back on a slow line leaves a product’s automations as they are', async () => {
@@ -112,19 +112,19 @@ test('a coupon is found in capitals, and its code is taken', async () => {
   }
   await create()
   await told(coach, 'ready to be used')
-  expect(await rowText(coach, 'VERANO20')).toContain('12.5€ off once')
+  await expect.poll(() => rowText(coach, 'VERANO20')).toContain('12.5€ off once')
   await create()
   await press(coach, 'OK')
-  expect(await field(coach, 'Code').getAttribute('aria-invalid')).toBe('true')
+  await expect.poll(() => field(coach, 'Code').getAttribute('aria-invalid')).toBe('true')
   await press(coach, 'Close')
   await press(coach, 'New coupon')
-  expect(await field(coach, 'Code').inputValue()).toBe('verano20')
+  await expect.poll(() => field(coach, 'Code').inputValue()).toBe('verano20')
 })
 
 test('without an account the payments invite to create one', async () => {
   const newcomer = await app.openAs('new@demo.test', '/pagos')
   await newcomer.getByRole('button', { name: 'Create my payment account' }).waitFor()
-  expect(await newcomer.getByRole('link', { name: 'Coupons' }).count()).toBe(0)
+  await expect.poll(() => newcomer.getByRole('link', { name: 'Coupons' }).count()).toBe(0)
   expect(await tracked(newcomer)).toContainEqual({
     event: 'PRO_PAYMENTS_GENERAL_S',
     properties: { stripe_conection: false },

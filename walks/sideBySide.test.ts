@@ -262,8 +262,8 @@ test.each([
     if (next !== 'Save') await press(late.page, 'Save')
     await late.page.getByText('The product has been saved').waitFor()
     await open(first)
-    expect(await field(first, 'Number of sessions').inputValue()).toBe(String(sessions))
-    expect(await field(first, 'Description').inputValue()).toBe(`For ${sessions} weeks`)
+    await expect.poll(() => field(first, 'Number of sessions').inputValue()).toBe(String(sessions))
+    await expect.poll(() => field(first, 'Description').inputValue()).toBe(`For ${sessions} weeks`)
   },
 )
 
@@ -287,7 +287,7 @@ test.each([
   await description(trainer!).waitFor({ state: 'detached' })
   await coach!.reload()
   await press(coach!, name)
-  expect(await description(coach!).inputValue()).toBe('Written anew')
+  await expect.poll(() => description(coach!).inputValue()).toBe('Written anew')
   expect([...coach!.errors, ...trainer!.errors]).toEqual([])
 })
 
@@ -396,7 +396,7 @@ test('who puts a workout in order keeps what a colleague saves of it meanwhile',
 
   await press(late, 'Save order')
   expect(await names(late)).toEqual([third, moved, ...others])
-  expect(await notes(late).nth(1).inputValue()).toBe('Slowly')
+  await expect.poll(() => notes(late).nth(1).inputValue()).toBe('Slowly')
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
@@ -416,7 +416,7 @@ test('what a colleague has deleted meanwhile can be saved as a new one', async (
   await late.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click()
   await description(late).waitFor({ state: 'detached' })
   await open(first)
-  expect(await description(first).inputValue()).toBe('Written anew')
+  await expect.poll(() => description(first).inputValue()).toBe('Written anew')
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
@@ -437,8 +437,8 @@ test('two people change what a tag sets off, and it does both', async () => {
     await page.getByText('The automations have been saved').waitFor()
   }
   await openTag(first)
-  expect(await first.getByLabel('Chat message', { exact: true }).inputValue()).toBe('Hola')
-  expect(await first.getByLabel('Messages a month').inputValue()).toBe('20')
+  await expect.poll(() => first.getByLabel('Chat message', { exact: true }).inputValue()).toBe('Hola')
+  await expect.poll(() => first.getByLabel('Messages a month').inputValue()).toBe('20')
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
@@ -489,7 +489,7 @@ test('two plans for the same days of a programme are told apart by what the boar
   await press(late, 'Take theirs')
   await late.getByRole('searchbox').waitFor()
   await press(late, 'Espalda sana en 6 semanas')
-  expect(await late.getByRole('region', { name: /^Week/ }).count()).toBe(6)
+  await expect.poll(() => late.getByRole('region', { name: /^Week/ }).count()).toBe(6)
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 

@@ -86,7 +86,7 @@ test('an expired voucher gets a new day, and a renewing one is changed as a seri
   await press(page, 'Confirm')
   await told(page, 'The voucher has been updated')
   await monthly.getByText('/12').waitFor()
-  expect(await page.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -96,6 +96,6 @@ test('a client sees how many sessions are left, and when the others were used', 
   await eva.getByRole('region', { name: 'Available' }).getByText('5 left').waitFor()
   const history = eva.getByRole('region', { name: 'History' })
   await history.getByText('When you used it').last().click()
-  expect(await history.getByRole('listitem').count()).toBeGreaterThan(2)
+  await expect.poll(() => history.getByRole('listitem').count()).toBeGreaterThan(2)
   expect(eva.errors).toEqual([])
 })

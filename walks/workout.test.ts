@@ -68,12 +68,12 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
 
   const eva = await browser.newPage()
   await eva.goto(address)
-  expect(await shown(eva, [0, 1, 2])).toEqual(['10 x 12.5', '8 x 15', ' x '])
+  await expect.poll(() => shown(eva, [0, 1, 2])).toEqual(['10 x 12.5', '8 x 15', ' x '])
   // The first tick confirms what was typed. Only a second one empties the row, but not if it is part of a double
   // click.
   await tick(eva, 1).click()
   await tick(eva, 2).dblclick()
-  expect(await shown(eva, [1, 2])).toEqual(['8 x 15', '0 x 0'])
+  await expect.poll(() => shown(eva, [1, 2])).toEqual(['8 x 15', '0 x 0'])
   await tick(eva, 2).press('Enter')
 
   await press(eva, 'Save')
@@ -114,7 +114,7 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   await press(eva, 'Train now')
   await press(eva, 'Save')
   await eva.getByText('Tap a number').waitFor()
-  expect(await eva.locator(':checked, .tiles').count()).toBe(0)
+  await expect.poll(() => eva.locator(':checked, .tiles').count()).toBe(0)
 })
 
 test('a workout that is finished on two devices, one without a signal, keeps the sets of both', async () => {
@@ -149,7 +149,7 @@ test('an exercise that Eva has done stays when her coach takes it out, also whil
   await viewed(id)
   await takeOutFirst()
   await eva.getByText('(No longer planned)').waitFor()
-  expect(await shown(eva, [0])).toEqual(['10 x 20'])
+  await expect.poll(() => shown(eva, [0])).toEqual(['10 x 20'])
 
   await press(eva, 'Save')
   await eva.context().setOffline(true)
@@ -173,7 +173,7 @@ test('a superset’s round that Eva has done stays in sight when her coach plans
     await qvCall('updateEventToClient', { workout: { name, description, exercises: single } }, '${id}')
   })()`)
   await eva.getByText('Round 1/1').first().waitFor()
-  expect(await second.getByLabel('Reps').first().inputValue()).toBe('12')
+  await expect.poll(() => second.getByLabel('Reps').first().inputValue()).toBe('12')
 })
 
 test('sets that Eva left behind are offered again after her coach has finished for her, and never silently win', async () => {
@@ -205,7 +205,7 @@ test('sets that Eva left behind are offered again after her coach has finished f
   await eva.getByRole('dialog').locator('summary').last().click()
   await eva.getByRole('button', { name: 'View the whole workout' }).last().click()
   await eva.getByRole('dialog').getByText('12 x 25kg').waitFor()
-  expect(await eva.getByText('This workout is under way').count()).toBe(0)
+  await expect.poll(() => eva.getByText('This workout is under way').count()).toBe(0)
   for (const _dialog of ['result', 'history']) await press(eva, 'Close')
   await reps(eva, 1).fill('9')
   await eva.reload()
@@ -213,14 +213,14 @@ test('sets that Eva left behind are offered again after her coach has finished f
   await press(eva, 'Save')
   await press(eva, 'Finish')
   await eva.getByText('Theirs: 12 reps X 25 kg').waitFor()
-  expect(await eva.getByText('Theirs:').count()).toBe(1)
+  await expect.poll(() => eva.getByText('Theirs:').count()).toBe(1)
   await press(eva, 'Take theirs')
   await eva.waitForURL('**/inicio')
   expect((await viewed(id)).sets?.slice(0, 2)).toEqual(['12 x 25', '9 x 35'])
 
   await eva.getByRole('button', { name: 'Twice' }).click()
   await eva.getByRole('dialog').getByText('12 x 25kg').waitFor()
-  expect(await eva.getByText('This workout is under way').count()).toBe(0)
+  await expect.poll(() => eva.getByText('This workout is under way').count()).toBe(0)
 })
 
 test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {
@@ -244,7 +244,7 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
   await coach.keyboard.press('Escape')
   await press(coach, 'Train now')
   await press(coach, 'Continue')
-  expect(await shown(coach, [1])).toEqual(['3 x 50'])
+  await expect.poll(() => shown(coach, [1])).toEqual(['3 x 50'])
   await comeBack()
   await press(coach, 'Start again')
   await enter(coach, 0, '5', '100')
@@ -256,7 +256,7 @@ test('the coach, in pounds, continues, starts again, finishes for Eva and takes 
   expect([task.completedByProfessional, sets?.slice(0, 2)]).toEqual([true, ['5 x 45.36', ' x ']])
 
   await press(coach, 'Edit results')
-  expect(await shown(coach, [0])).toEqual(['5 x 100'])
+  await expect.poll(() => shown(coach, [0])).toEqual(['5 x 100'])
   // An unfinished correction is not kept, and she is told so.
   await reps(coach, 0).fill('6')
   await press(coach, 'Back')
@@ -286,7 +286,7 @@ test('the timer goes by the clock, also without a signal, and pauses when the wo
     await press(eva, 'Timer')
     await eva.getByRole('tab', { name: 'Countdown' }).click()
     await eva.getByLabel('Seconds').fill('75')
-    expect(await eva.getByLabel('Seconds').inputValue()).toBe('60')
+    await expect.poll(() => eva.getByLabel('Seconds').inputValue()).toBe('60')
     await eva.getByLabel('Seconds').fill('5')
     await press(eva, 'Start')
     await eva.clock.runFor(14_000)
@@ -326,7 +326,7 @@ test('Eva comments, calculates and looks back; a comment that failed goes with t
   ] as const) {
     await dialog.getByLabel(field).click()
     await eva.keyboard.type(typed)
-    expect(await dialog.getByLabel(field).inputValue()).toBe(typed)
+    await expect.poll(() => dialog.getByLabel(field).inputValue()).toBe(typed)
   }
   await press(eva, 'Calculate')
   await dialog.getByText('112 kg').waitFor()
@@ -394,7 +394,7 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   await press(eva, 'Leave workout')
   await eva.waitForURL('**/inicio')
   await correct()
-  expect(await shown(eva, [0])).toEqual(['9 x 20'])
+  await expect.poll(() => shown(eva, [0])).toEqual(['9 x 20'])
 
   await press(eva, 'Save')
   await eva.context().setOffline(true)
@@ -414,7 +414,7 @@ test('a workout that goes on past midnight counts for the day before, also after
   await eva.clock.fastForward(20 * 60_000)
   await eva.reload()
   await enter(eva, 1, '10', '20')
-  expect(await eva.getByText(/^Training date:/).innerText()).toBe(day)
+  await expect.poll(() => eva.getByText(/^Training date:/).innerText()).toBe(day)
 })
 
 test('what Eva forgot to finish counts for the day of her last set, and not as two days of training', async () => {
@@ -424,7 +424,7 @@ test('what Eva forgot to finish counts for the day of her last set, and not as t
   app.command('clock', '2 days')
   await eva.reload()
   await press(eva, 'Save')
-  expect(await eva.getByLabel('Hours').inputValue()).toBe('0')
+  await expect.poll(() => eva.getByLabel('Hours').inputValue()).toBe('0')
   await eva.getByText(day!).waitFor()
 })
 

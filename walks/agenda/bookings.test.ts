@@ -97,7 +97,7 @@ test('who books or cancels while the form of the session is open is counted ther
     'Other clients have booked too, so there aren’t enough places for everybody.',
   )
   await page.getByText('Who can book it?').waitFor()
-  expect(await warning.count()).toBe(0)
+  await expect.poll(() => warning.count()).toBe(0)
   await page.evaluate(`(async () => {
     const { _id, participants } = LiveSessions.findOne({ title: 'Nearly full' })
     const [other] = await qvCall('getClientsInfo', '', {}, participants)
@@ -150,7 +150,7 @@ test('one of a series is deleted only by an answer, and its clients hear of it o
   await press(page, 'Delete this session')
   await told(page, 'The session has been deleted.')
   expect([await items(page, 'Sunrise').count(), await mailsAbout('Sunrise')]).toEqual([1, 1])
-  expect(await page.locator('dialog[open]').count()).toBe(0)
+  await expect.poll(() => page.locator('dialog[open]').count()).toBe(0)
 })
 
 test("a session from a client's calendar needs its type, and repeats up to its last day", async () => {
@@ -173,7 +173,7 @@ test("a session from a client's calendar needs its type, and repeats up to its l
   await press(page, 'Add')
   await told(page, 'Session created')
 
-  expect(await items(page, 'One to one').count()).toBe(3)
+  await expect.poll(() => items(page, 'One to one').count()).toBe(3)
   await cell(page, '2033-09-16').getByText('One to one').click()
   await page.getByText('20:00 - 20:45').waitFor()
   await press(page, 'Edit')

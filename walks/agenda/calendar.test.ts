@@ -46,7 +46,7 @@ test('a weekly meeting is made in the short form, and one of it is moved', async
   await page.getByLabel('Every', { exact: true }).fill('1')
   await press(page, 'Save')
   await item(cell(page, '2031-05-26'), 'Staff meeting').waitFor()
-  expect(await item(page, 'Staff meeting').count()).toBe(4)
+  await expect.poll(() => item(page, 'Staff meeting').count()).toBe(4)
 
   await drag(page, item(monday, 'Staff meeting'), wednesday)
   await page.getByText('07/05/2031 (10:00–11:30)').waitFor()
@@ -77,7 +77,9 @@ test('in Mexico an evening shows in its day, and marked hours take only what beg
   await page.getByText('from 09:30 07-07 to 12:00 07-07').waitFor()
   await press(page, 'Yes, delete')
   await item(page, 'At 10').waitFor({ state: 'detached' })
-  expect(await page.locator('.calendar-item .calendar-title').allInnerTexts()).toEqual(['At 12', 'At 21'])
+  await expect
+    .poll(() => page.locator('.calendar-item .calendar-title').allInnerTexts())
+    .toEqual(['At 12', 'At 21'])
 })
 
 test('a moment stays in its day, and the question about a move follows the item', async () => {
@@ -174,8 +176,8 @@ test('a meeting that becomes private shows as busy to a colleague who has it ope
   await item(cell(owner, '2031-12-03'), 'Salaries').click()
   await press(owner, 'Edit')
   await owner.getByRole('button', { name: /Meeting · in person/ }).click()
-  expect(await owner.getByLabel('Location', { exact: true }).inputValue()).toBe('Office')
-  expect(await owner.getByRole('radio', { name: 'Private', exact: true }).isChecked()).toBe(true)
+  await expect.poll(() => owner.getByLabel('Location', { exact: true }).inputValue()).toBe('Office')
+  await expect.poll(() => owner.getByRole('radio', { name: 'Private', exact: true }).isChecked()).toBe(true)
   expect(await colleague.evaluate('JSON.stringify(CalEventsProf.find({}))')).not.toContain('Salaries')
   expect([...owner.errors, ...colleague.errors]).toEqual([])
 })

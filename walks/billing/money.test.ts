@@ -92,7 +92,7 @@ test('a search from a later page shows its first hits, and a failed load leaves 
   await app.withoutBackend(async () => {
     await day.click()
     await coach.getByRole('tabpanel').getByRole('alert').waitFor()
-    expect(await rows(coach).count()).toBe(hits)
+    await expect.poll(() => rows(coach).count()).toBe(hits)
   })
 })
 
@@ -122,7 +122,7 @@ test('an invoice is saved under its number', async () => {
   const file = coach.waitForEvent('download')
   await rows(coach).first().getByRole('link').click()
   const number = (await file).suggestedFilename().replace(/\.pdf$/, '')
-  expect(await rows(coach).first().innerText()).toContain(number)
+  await expect.poll(() => rows(coach).first().innerText()).toContain(number)
 })
 
 test('what a plan pays a collaborator is kept', async () => {
@@ -152,5 +152,5 @@ test('the report on collaborators reckons with the prices on screen, saved or no
   expect(new Set(paid)).toEqual(new Set([7.5]))
 
   await coach.reload()
-  expect(await prices.first().inputValue()).not.toBe('7.5')
+  await expect.poll(() => prices.first().inputValue()).not.toBe('7.5')
 })

@@ -31,7 +31,9 @@ async function choose(page: Window, label: string, option: string): Promise<void
 async function cancelAndUndo(page: Window): Promise<void> {
   await press(page, 'Cancel at period end')
   // The free trial has brought no sessions that could have been booked.
-  expect(await page.getByText('The plan runs to the end').innerText()).not.toContain('later bookings')
+  await expect
+    .poll(() => page.getByText('The plan runs to the end').innerText())
+    .not.toContain('later bookings')
   await press(page, 'Yes, end the plan')
   await sees(page, 'The plan won’t be renewed.')
   await page.keyboard.press('Escape')
@@ -63,8 +65,10 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
     await cancelAndUndo(page)
     expect(page.errors).toEqual([])
   }
-  expect(await planCard(sergio).getByRole('button').allInnerTexts()).toEqual(['Cancel at period end'])
-  expect(await coach.getByText('Available plans').count()).toBe(0)
+  await expect
+    .poll(() => planCard(sergio).getByRole('button').allInnerTexts())
+    .toEqual(['Cancel at period end'])
+  await expect.poll(() => coach.getByText('Available plans').count()).toBe(0)
   expect((await tracked(coach)).map(({ event }) => event).join()).toMatch(/sent_payment_plan/i)
 })
 
@@ -143,7 +147,7 @@ test('in Mexico the start is set for tomorrow and not for today, and then made a
 test('a collaborator reads the plan and changes nothing; a product he offers stands in the shop', async () => {
   const page = await openPlanOf('Eva Romero', 'trainer@demo.test')
   await reads(page, '10% off every payment')
-  expect(await planCard(page).getByRole('button').allInnerTexts()).toEqual(['Copy link'])
+  await expect.poll(() => planCard(page).getByRole('button').allInnerTexts()).toEqual(['Copy link'])
   await choose(page, 'Offer a product', 'Reto 90 días')
   await press(page, 'Send offer')
   await sees(page, 'The offer has been sent')
@@ -154,7 +158,7 @@ test('a collaborator reads the plan and changes nothing; a product he offers sta
   await sees(eva, 'Buy Reto 90 días')
   await eva.goBack()
   await sees(eva, 'Your plan')
-  expect(await eva.getByText('Trimestral VIP').count()).toBe(0)
+  await expect.poll(() => eva.getByText('Trimestral VIP').count()).toBe(0)
 })
 
 test('a client whose first payment was declined is led to the invoice, and his plan begins when he has paid', async () => {
@@ -165,6 +169,6 @@ test('a client whose first payment was declined is led to the invoice, and his p
   ])
   await invoice.getByRole('button', { name: 'Pay' }).click()
   await reads(page, 'Active')
-  expect(await page.getByRole('link', { name: 'Pay now' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('link', { name: 'Pay now' }).count()).toBe(0)
   expect(page.errors).toEqual([])
 })

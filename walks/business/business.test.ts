@@ -30,16 +30,16 @@ test('a drawer begins on its first page, and going back from a client finds the 
   await page.keyboard.press('Escape')
 
   await page.getByRole('button', { name: '2 Deleted' }).click()
-  expect(await drawer(page).getByRole('link').first().getAttribute('href')).toBe(
-    'mailto:lorena.pastor@demo.test',
-  )
+  await expect
+    .poll(() => drawer(page).getByRole('link').first().getAttribute('href'))
+    .toBe('mailto:lorena.pastor@demo.test')
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Not signed up yet' }).click()
   await drawer(page).getByRole('link', { name: 'Hannah' }).click()
   await page.waitForURL(/section=payments/)
   await page.goBack()
   await page.getByRole('tab', { name: 'Clients', selected: true }).waitFor()
-  expect(await page.getByLabel('Period').inputValue()).toBe('30')
+  await expect.poll(() => page.getByLabel('Period').inputValue()).toBe('30')
 })
 
 test('a list names the day of its bar, also when the professional is on the other side of the world', async () => {
@@ -76,7 +76,7 @@ test('the period holds for all tabs, and a product and a state of receipts open 
   await page.keyboard.press('Escape')
   await page.getByRole('tab', { name: 'Service' }).click()
   await page.getByText('Compliance by activity').waitFor()
-  expect(await page.getByLabel('Period').inputValue()).toBe('30')
+  await expect.poll(() => page.getByLabel('Period').inputValue()).toBe('30')
   expect(JSON.stringify(await tracked(page))).toMatch(/FINANCE_VIEW.*DATA_FILTER.*SERVICES_VIEW/i)
 })
 

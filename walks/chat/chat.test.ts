@@ -40,9 +40,9 @@ test('a professional and her client talk, and both windows follow', async () => 
   await write(coach, 'see https://example.org/a, <b>now</b>')
   await eva.getByRole('link', { name: /Chat.*new/i }).click()
   const arrived = message(eva, 'see https://example.org/a, <b>now</b>')
-  expect(await arrived.getByRole('link').getAttribute('href')).toBe('https://example.org/a')
+  await expect.poll(() => arrived.getByRole('link').getAttribute('href')).toBe('https://example.org/a')
   await message(coach, '<b>now</b>').getByText('Seen').waitFor()
-  expect(await coach.getByRole('button', { name: 'Delete message' }).count()).toBe(0)
+  await expect.poll(() => coach.getByRole('button', { name: 'Delete message' }).count()).toBe(0)
   expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_CLIENTS_CHAT_SEND_MESSAGE')
 
   const height = async () => (await box(eva).boundingBox())!.height
@@ -81,7 +81,7 @@ test('a picture reaches whom it was chosen for, and one that is too large says s
   await expect
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0)
-  expect(await coach.getByRole('article').count()).toBe(1)
+  await expect.poll(() => coach.getByRole('article').count()).toBe(1)
 
   await choose(eva, fileOfSize('squat.mp4', 15 * 1024 * 1024, '\0\0\0\x18ftypisom'))
   await eva.getByRole('article').getByRole('button', { name: 'Video' }).waitFor()
@@ -146,7 +146,7 @@ test('a message goes to the clients with either tag, once to each', async () => 
   await press(coach, 'Send a message')
   await coach.getByText('take a moment to appear everywhere').waitFor()
   const eva = await openTalk('eva@demo.test', 'Marta')
-  expect(await message(eva, 'Open day on Sunday').count()).toBe(1)
+  await expect.poll(() => message(eva, 'Open day on Sunday').count()).toBe(1)
 })
 
 test('a professional reads what a trainer and a client have written', async () => {
@@ -155,7 +155,7 @@ test('a professional reads what a trainer and a client have written', async () =
   await coach.getByRole('button', { name: /: Lukas Brandt/ }).click()
   await coach.getByRole('menuitem', { name: 'View chat' }).click()
   await message(coach, 'Gracias, Lukas').waitFor()
-  expect(await coach.getByRole('article').count()).toBe(3)
+  await expect.poll(() => coach.getByRole('article').count()).toBe(3)
 })
 
 test('a message beyond the allowance is refused, and stays in the box', async () => {
@@ -169,7 +169,7 @@ test('a message beyond the allowance is refused, and stays in the box', async ()
   await eva.getByText('Messages left this month: 2').waitFor()
   for (const text of ['One', 'Two', 'Three']) await write(eva, text)
   await eva.getByText('You have sent all your messages').waitFor()
-  expect(await box(eva).inputValue()).toBe('Three')
+  await expect.poll(() => box(eva).inputValue()).toBe('Three')
 })
 
 test('a text that is too long to send stays whole, and its writer is told', async () => {
@@ -179,5 +179,5 @@ test('a text that is too long to send stays whole, and its writer is told', asyn
   await eva.keyboard.insertText(pasted)
   await box(eva).press('Enter')
   await eva.getByText('Use at most 10000 characters').waitFor()
-  expect(await box(eva).inputValue()).toBe(pasted)
+  await expect.poll(() => box(eva).inputValue()).toBe(pasted)
 })

@@ -47,7 +47,7 @@ async function payWithDeclinedCard(page: Window): Promise<void> {
   await press(page, 'Subscribe')
   await sees(page, 'Try another card')
   await press(page, 'OK')
-  expect(await page.getByRole('textbox', { name: 'Name on the card' }).inputValue()).not.toBe('')
+  await expect.poll(() => page.getByRole('textbox', { name: 'Name on the card' }).inputValue()).not.toBe('')
 }
 
 test('a visitor signs up by a plan’s link, pays with his third card and a code, and logs in', async () => {
@@ -176,7 +176,7 @@ test('a card that a client has typed doesn’t pay for whoever logs in in anothe
   await second.goto(`${app.url}/terminos-y-condiciones`)
   await second.evaluate(`localStorage['login-token'] = '${token}'`)
   await sees(page, 'You are logged in as thomas.reed@demo.test.')
-  expect(await nameOnCard.inputValue()).toBe('')
+  await expect.poll(() => nameOnCard.inputValue()).toBe('')
 })
 
 test('a client buys a product for the price that she has read, and one that is not the seller’s is a bad link', async () => {
@@ -235,7 +235,7 @@ test('a professional comes back from the provider with his account, but not by a
     'stripe_user[email]': 'new+pay@demo.test',
   })
   await page.goto(`${app.url}/local-payments/express/oauth/authorize?${query}`)
-  expect(await page.getByLabel('E-mail address').inputValue()).toBe('new+pay@demo.test')
+  await expect.poll(() => page.getByLabel('E-mail address').inputValue()).toBe('new+pay@demo.test')
   await fill(page, { 'Business name': 'Keller Coaching' })
   await press(page, 'Create account')
   await sees(page, 'Account connected')

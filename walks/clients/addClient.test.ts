@@ -24,10 +24,10 @@ test('a professional adds a client, who comes in by the link of his invitation',
   await fill(page, 'jose.navarro@demo.test', 'Nina', 'Berg')
   await page.getByText('This address is already taken').waitFor()
   const next = page.getByRole('button', { name: 'Continue' })
-  expect(await next.isDisabled()).toBe(true)
+  await expect.poll(() => next.isDisabled()).toBe(true)
 
   await page.getByRole('textbox', { name: 'E-mail' }).fill('Nina@demo.test')
-  expect(await page.getByLabel('First name').inputValue()).toBe('Nina')
+  await expect.poll(() => page.getByLabel('First name').inputValue()).toBe('Nina')
   await page.getByLabel('Tag').fill('dia')
   await page.getByRole('option', { name: 'reto 90 días' }).click()
   await next.click()
@@ -98,7 +98,7 @@ test('an invitation to a plan leads to that plan', async () => {
   await start(page, 'Invite to a plan')
   await fill(page, 'olga@demo.test', 'Olga', 'Marín')
   const next = page.getByRole('button', { name: 'Continue' })
-  expect(await next.isDisabled()).toBe(true)
+  await expect.poll(() => next.isDisabled()).toBe(true)
 
   await page
     .getByRole('combobox', { name: 'Plan' })

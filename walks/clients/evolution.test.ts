@@ -65,12 +65,12 @@ test('a metric is added, hidden and deleted; the weight stays', async () => {
   await page.getByText('“<b>Steps” will be hidden').waitFor()
   await press(page, 'Yes, hide it')
   await page.getByText('This metric is hidden').waitFor()
-  expect(await page.getByRole('row', { name: 'Steps' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('row', { name: 'Steps' }).count()).toBe(0)
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
   const weight = page.getByRole('region', { name: 'Weight' })
   await weight.waitFor()
-  expect(await weight.getByRole('button').allInnerTexts()).toEqual(['Edit goal'])
+  await expect.poll(() => weight.getByRole('button').allInnerTexts()).toEqual(['Edit goal'])
 })
 
 test('a professional who works in pounds types pounds, and changes nothing that he has not touched', async () => {

@@ -57,7 +57,7 @@ test('a professional finds every client, and sees who needs attention', async ()
   await page.waitForURL('**/planificacion')
   await page.goBack()
   await shows(page, '1 to 1 of 1')
-  expect(await page.getByRole('searchbox').inputValue()).toBe('emma')
+  await expect.poll(() => page.getByRole('searchbox').inputValue()).toBe('emma')
   expect(page.errors).toEqual([])
 })
 
@@ -112,8 +112,8 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await page.getByRole('button', { name: 'Save' }).click()
   await shows(page, '39 clients are tagged.')
   await row(page, 'Amelia Foster').getByText('gold').waitFor()
-  expect(await row(page, 'Alba Rivas').getByText('gold').count()).toBe(0)
-  expect(await page.getByRole('checkbox').count()).toBe(0)
+  await expect.poll(() => row(page, 'Alba Rivas').getByText('gold').count()).toBe(0)
+  await expect.poll(() => page.getByRole('checkbox').count()).toBe(0)
 
   await startTicking(page)
   await page.getByRole('checkbox', { name: 'Select all' }).check()
@@ -130,7 +130,7 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await page.getByText('39 clients will lose this tag.').waitFor()
   await page.getByRole('button', { name: 'Delete gold' }).click()
   await shows(page, 'The tag has been deleted.')
-  expect(await row(page, 'gold').count()).toBe(0)
+  await expect.poll(() => row(page, 'gold').count()).toBe(0)
   await page.keyboard.press('Escape')
   await page.getByRole('link', { name: 'List' }).click()
   await shows(page, '1 to 1 of 1')
@@ -140,7 +140,7 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
 test('a collaborator sees at once whom he was given, and nobody else', async () => {
   const [coach, trainer] = await Promise.all([openList('coach@demo.test'), openList('trainer@demo.test')])
   await shows(trainer, '1 to 13 of 13')
-  expect(await trainer.getByRole('option', { name: 'Archived' }).count()).toBe(0)
+  await expect.poll(() => trainer.getByRole('option', { name: 'Archived' }).count()).toBe(0)
 
   await startTicking(coach)
   for (const name of ['Álvaro Castillo', 'Amelia Foster', 'Alba Rivas']) await tick(coach, name)

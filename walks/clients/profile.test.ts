@@ -67,7 +67,7 @@ test('a taken address, a past day, a short phone and an apostrophe in a tag each
   const save = page.getByRole('button', { name: 'Save', exact: true })
   await field(page, 'E-mail').fill('eva@demo.test')
   await page.getByText('Another account already uses this address.').waitFor()
-  expect(await save.isDisabled()).toBe(true)
+  await expect.poll(() => save.isDisabled()).toBe(true)
   await field(page, 'E-mail').fill('emma.clarke@demo.test')
 
   const day = field(page, 'Active until')

@@ -15,7 +15,7 @@ test('a tag is named once, and each shows its own automations', async () => {
     page.getByRole('row', { name: tag }).getByRole('button', { name: 'Details' }).click()
 
   await details('postparto')
-  expect(await dialog.getByRole('textbox').inputValue()).toContain('suelo pélvico')
+  await expect.poll(() => dialog.getByRole('textbox').inputValue()).toContain('suelo pélvico')
   await dialog.getByRole('button', { name: 'Cancel' }).click()
 
   await page.getByRole('button', { name: 'New tag' }).click()
@@ -31,7 +31,7 @@ test('a tag is named once, and each shows its own automations', async () => {
   await page.keyboard.press('Escape')
 
   await details('silver')
-  expect(await dialog.getByRole('textbox').inputValue()).toBe('Welcome aboard')
+  await expect.poll(() => dialog.getByRole('textbox').inputValue()).toBe('Welcome aboard')
   await dialog.getByRole('checkbox').first().uncheck()
   await save()
   await page.getByRole('row', { name: 'silver' }).getByRole('cell', { name: 'No', exact: true }).waitFor()

@@ -49,7 +49,7 @@ test('a questionnaire is written and put in order; what is refused stays as it w
   await name(page).fill('Anamnesis')
   await ask(page, 'Again')
   await refused(page, 'Check the name')
-  expect(await name(page).inputValue()).toBe('Anamnesis')
+  await expect.poll(() => name(page).inputValue()).toBe('Anamnesis')
   await page.getByText('Again').waitFor()
   expect(page.errors).toEqual([])
 })
@@ -93,9 +93,9 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
   await coach.getByText('1 - ¿Cuántas comidas').waitFor()
   await press(coach, 'Send')
   await told(coach, 'on that day')
-  expect(await coach.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => coach.getByRole('dialog').count()).toBe(0)
   expect((await tracked(coach)).at(-1)!.event).toBe('FORM_ASSIGN')
-  expect(await eva.getByText('Hábitos de alimentación').count()).toBe(0)
+  await expect.poll(() => eva.getByText('Hábitos de alimentación').count()).toBe(0)
 
   await coach.goto(`${app.url}${hers}/planificacion`)
   await press(coach, 'New task')
@@ -123,7 +123,7 @@ test('what two devices answer is put together, also when one of them has it open
   }
   await desk.goto(sheet)
   await expect.poll(() => desk.getByLabel('1 -- ').inputValue()).toBe('8')
-  expect(await desk.getByLabel('2 -- ').inputValue()).toBe('The weekend')
+  await expect.poll(() => desk.getByLabel('2 -- ').inputValue()).toBe('The weekend')
   expect([...phone.errors, ...desk.errors]).toEqual([])
 })
 

@@ -35,7 +35,7 @@ async function joinAsCoach(eva: Window): Promise<Window> {
 
 test('a member follows the feed, reacts, and writes where she may', async () => {
   const board = await openAsEva('Tablón')
-  expect(await box(board).count()).toBe(0)
+  await expect.poll(() => box(board).count()).toBe(0)
   const eva = await openAsEva('Club de fuerza')
   const coach = await joinAsCoach(eva)
 
@@ -90,7 +90,7 @@ test('a thread opens at its newest comment, reaches its first, and greys its not
   await expect
     .poll(() => thread.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight))
     .toBeLessThan(2)
-  expect(await post(coach, 'Comment 5.').count()).toBe(0)
+  await expect.poll(() => post(coach, 'Comment 5.').count()).toBe(0)
   await thread.evaluate((list) => (list.scrollTop = 0))
   await post(coach, 'Comment 1.').waitFor({ state: 'attached' })
   expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_COMMUNITY_COMMENT_THREAD_SEND')
@@ -107,9 +107,9 @@ test('a comment on a post that is deleted meanwhile stays in its box, away from 
   await eva.getByRole('menuitem', { name: 'Delete' }).click()
   await press(eva, 'Yes, delete')
   await coach.getByRole('dialog').getByText('Post deleted').waitFor()
-  expect(await box(coach).inputValue()).toBe('Never mi')
+  await expect.poll(() => box(coach).inputValue()).toBe('Never mi')
   await press(coach, 'Close')
-  expect(await box(coach).inputValue()).toBe('')
+  await expect.poll(() => box(coach).inputValue()).toBe('')
 })
 
 test('an edit of a post that is deleted meanwhile stands in the message box', async () => {
@@ -123,7 +123,7 @@ test('an edit of a post that is deleted meanwhile stands in the message box', as
   await coach.getByRole('menuitem', { name: 'Delete' }).click()
   await press(coach, 'Yes, delete')
   await eva.getByText('This post has been deleted').waitFor()
-  expect(await box(eva).inputValue()).toBe('Found: a towel')
+  await expect.poll(() => box(eva).inputValue()).toBe('Found: a towel')
 })
 
 test('what can be chosen beside a button is there without a line', async () => {
@@ -141,7 +141,7 @@ test('a comment goes as typed, and its box waits for a picture that is on its wa
   await press(coach, 'Comment')
   await coach.getByRole('dialog').getByRole('article').waitFor()
   await write(coach, 'Two lines\n')
-  expect(await post(coach, 'Two lines').getByText('Two lines').textContent()).toBe('Two lines\n')
+  await expect.poll(() => post(coach, 'Two lines').getByText('Two lines').textContent()).toBe('Two lines\n')
 
   await coach.route('**/upload', () => {})
   await press(coach, 'Send a photo or video')
@@ -149,7 +149,7 @@ test('a comment goes as typed, and its box waits for a picture that is on its wa
   await coach.getByRole('menuitem', { name: 'Photos and videos' }).click()
   await (await choice).setFiles('public/img/livesession1.jpg')
   await coach.getByRole('progressbar').waitFor()
-  expect(await box(coach).isDisabled()).toBe(true)
+  await expect.poll(() => box(coach).isDisabled()).toBe(true)
 })
 
 test('a workout is published for a day', async () => {
@@ -226,5 +226,5 @@ test('a post that is being written stays in sight when its writer loses the righ
   )
   await press(eva, 'Send')
   await eva.getByText('You don’t have permission').waitFor()
-  expect(await box(eva).inputValue()).toBe('My report')
+  await expect.poll(() => box(eva).inputValue()).toBe('My report')
 })

@@ -38,11 +38,11 @@ test('a group for clients with two tags has as many members as were counted, and
   const members = coach.getByRole('complementary', { name: 'People' }).getByRole('link')
   await expect.poll(() => members.allInnerTexts()).toEqual(['Claudia Neumann'])
   await shows(eva, 'Club de fuerza')
-  expect(await eva.getByText('Runners').count()).toBe(0)
+  await expect.poll(() => eva.getByText('Runners').count()).toBe(0)
 
   await press(coach, 'Edit group')
   await press(coach, 'Edit: People')
-  expect(await coach.getByLabel('All of these tags').isChecked()).toBe(true)
+  await expect.poll(() => coach.getByLabel('All of these tags').isChecked()).toBe(true)
   await coach.getByLabel('Any of these tags').check()
   await press(coach, 'Save')
   await told(coach, 'The group has been saved.')
@@ -82,7 +82,7 @@ test('Eva leaves the club’s workout, continues it from the feed, shares it and
   await press(eva, /^Club de fuerza/)
   await press(eva, 'View results')
   await dialog(eva).getByText('Eva Romero').waitFor()
-  expect(await dialog(eva).getByText('Not shared').count()).toBe(0)
+  await expect.poll(() => dialog(eva).getByText('Not shared').count()).toBe(0)
   await dialog(eva).getByRole('button', { name: 'View result' }).first().click()
   await expect.poll(() => dialog(eva).locator('dd').last().innerText()).toBe('1')
   expect(eva.errors).toEqual([])
@@ -114,9 +114,9 @@ test('a program goes to groups once from a day, and one of two links is taken ba
   await dialog(coach).getByRole('button', { name: 'Cancel programme' }).first().click()
   await press(coach, 'Delete')
   await told(coach, 'other programmes continue')
-  expect(await dialog(coach).getByRole('listitem').allInnerTexts()).toEqual([
-    expect.stringContaining('08/03/2100'),
-  ])
+  await expect
+    .poll(() => dialog(coach).getByRole('listitem').allInnerTexts())
+    .toEqual([expect.stringContaining('08/03/2100')])
 })
 
 test('whoever turns to another group with a post half edited is asked first', async () => {
@@ -129,7 +129,7 @@ test('whoever turns to another group with a post half edited is asked first', as
   await text.fill('Three sets')
   await press(coach, /^Corredores/)
   await press(coach, 'Keep editing')
-  expect(await text.inputValue()).toBe('Three sets')
+  await expect.poll(() => text.inputValue()).toBe('Three sets')
   await press(coach, /^Corredores/)
   await press(coach, 'Leave')
   await text.waitFor({ state: 'hidden' })
@@ -154,5 +154,5 @@ test('a group that is opened on a phone loses its dot', async () => {
   await shows(trainer, 'Closed on Monday')
   await trainer.goBack()
   await card.waitFor()
-  expect(await card.getByLabel('Something new').count()).toBe(0)
+  await expect.poll(() => card.getByLabel('Something new').count()).toBe(0)
 })

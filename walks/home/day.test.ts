@@ -28,21 +28,21 @@ test('a workout whose hour has passed is still to do, and closing its question l
   await press(eva, 'Train now')
   await eva.getByLabel('Reps').first().fill('7')
   await eva.getByLabel('Set done').last().click()
-  expect(await eva.getByLabel('Reps').last().inputValue()).toBe('8')
+  await expect.poll(() => eva.getByLabel('Reps').last().inputValue()).toBe('8')
 
   await reopen()
   await sees(eva, 'This workout is under way')
   await eva.keyboard.press('Escape')
   await press(eva, 'Legs')
   await press(eva, 'Continue')
-  expect(await eva.getByLabel('Reps').first().inputValue()).toBe('7')
+  await expect.poll(() => eva.getByLabel('Reps').first().inputValue()).toBe('7')
 
   await reopen()
   await press(eva, 'Start again')
   await eva.waitForURL(/entrenamiento/)
   await reopen()
   await press(eva, 'Train now')
-  expect(await eva.getByLabel('Reps').first().inputValue()).toBe('')
+  await expect.poll(() => eva.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
 test('her home loads nothing of the professional’s settings, even afterwards', async () => {
@@ -56,7 +56,7 @@ test('the past grows as she scrolls, and Back finds her place in it', async () =
   const eva = await openPhone(app, '/inicio/anteriores')
   const cards = eva.locator('.day-card')
   await cards.first().waitFor()
-  expect(await cards.count()).toBe(10)
+  await expect.poll(() => cards.count()).toBe(10)
   await cards.last().scrollIntoViewIfNeeded()
   await expect.poll(() => cards.count()).toBe(15)
   const video = cards.locator('[data-type=videoSession]').last()
@@ -100,7 +100,7 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   })
   await foundBackend(eva)
   await eva.reload()
-  expect(await eva.getByLabel('Distance (km)').inputValue()).toBe('5.5')
+  await expect.poll(() => eva.getByLabel('Distance (km)').inputValue()).toBe('5.5')
   await press(eva, 'Save')
   await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Completed').waitFor()
   await team.coach.close()
@@ -122,7 +122,7 @@ test('what she has typed of a run is never the result of the swim that her coach
   await sees(eva, 'Your activity is on your calendar.')
   await eva.goto(`${app.url}/cardio?task=${id}`)
   await eva.getByRole('heading', { name: 'Long swim' }).waitFor()
-  expect(await distance.inputValue()).toBe('')
+  await expect.poll(() => distance.inputValue()).toBe('')
 })
 
 test.each([
@@ -138,7 +138,7 @@ test.each([
   await sees(eva, 'Hips')
   if (player) {
     await press(eva, 'Watch video')
-    expect(await eva.locator('iframe').getAttribute('src')).toBe(player)
+    await expect.poll(() => eva.locator('iframe').getAttribute('src')).toBe(player)
   } else expect(await eva.getByText(/Open the link|Watch video/).count()).toBe(0)
   await press(eva, 'Rate your effort')
   for (const [label, value] of Object.entries(result)) await eva.getByLabel(label).fill(value)

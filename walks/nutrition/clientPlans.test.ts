@@ -41,18 +41,18 @@ test('a template is adapted for one client, its draft waits on his pages alone, 
 
   for (const elsewhere of ['/libreria/nutricion', `/clientes/${pablo}/nutricion`]) {
     await goTo(page, elsewhere)
-    expect(await unsaved(page).count()).toBe(0)
+    await expect.poll(() => unsaved(page).count()).toBe(0)
   }
   await goTo(page, `/clientes/${eva}/nutricion`)
   await unsaved(page).waitFor()
   await press(page, 'Continue')
-  expect(await oats.inputValue()).toBe('80')
+  await expect.poll(() => oats.inputValue()).toBe('80')
   await press(page, 'Save')
   await region(page, 'Vegana equilibrada').getByText('80 g').first().waitFor()
 
   await goTo(page, '/libreria/nutricion')
   await press(page, 'Vegana equilibrada')
-  expect(await oats.inputValue()).toBe('60')
+  await expect.poll(() => oats.inputValue()).toBe('60')
   expect(page.errors).toEqual([])
 })
 
@@ -150,7 +150,7 @@ test('energy needs follow what is typed, and only a changed weight becomes a che
   const dialog = page.getByRole('dialog')
   await field(page, 'Weight').fill('0')
   await dialog.getByText('Needs the basal metabolic rate.').waitFor()
-  expect(await dialog.getByRole('button', { name: 'Save' }).isDisabled()).toBe(true)
+  await expect.poll(() => dialog.getByRole('button', { name: 'Save' }).isDisabled()).toBe(true)
   await field(page, 'Weight').fill('60')
   await field(page, 'Height').fill('165')
   const age = Number(await field(page, 'Age').inputValue())
@@ -176,12 +176,12 @@ test("another option leaves the plan's totals, and is printed with its own; the 
   const stored = await energy.innerText()
   await page.getByRole('button', { name: 'Option 2' }).first().click()
   await page.getByText('Copos de avena').waitFor()
-  expect(await energy.innerText()).toBe(stored)
+  await expect.poll(() => energy.innerText()).toBe(stored)
   await page.emulateMedia({ media: 'print' })
-  expect(await energy.innerText()).not.toBe(stored)
+  await expect.poll(() => energy.innerText()).not.toBe(stored)
   await page.getByRole('heading', { name: /^\* .*180 g.*Fruta/ }).waitFor()
-  expect(await region(page, 'Día de fuerza').count()).toBe(0)
-  expect(await page.getByRole('link').count()).toBe(0)
+  await expect.poll(() => region(page, 'Día de fuerza').count()).toBe(0)
+  await expect.poll(() => page.getByRole('link').count()).toBe(0)
 })
 
 test('a plan needs a date, and three days a week for four weeks are one chip', async () => {
@@ -207,6 +207,6 @@ test('a plan needs a date, and three days a week for four weeks are one chip', a
   await press(page, 'Remove')
   await page.getByText('is no longer scheduled').waitFor()
   await press(page, 'OK')
-  expect(await chip.count()).toBe(0)
+  await expect.poll(() => chip.count()).toBe(0)
   expect(page.errors).toEqual([])
 })

@@ -26,7 +26,7 @@ async function begin(page: Window, name: string): Promise<void> {
   await button(page, 'New food').click()
   const values = { Name: name, Energy: '380', Protein: '13', Carbs: '60', Fat: '1', Fibre: '0' }
   for (const [label, value] of Object.entries(values)) {
-    expect(await button(page, 'Save').isDisabled()).toBe(true)
+    await expect.poll(() => button(page, 'Save').isDisabled()).toBe(true)
     await field(page, label).fill(value)
   }
 }
@@ -47,7 +47,7 @@ test('a new food with a measure is listed at once, and survives being saved in o
   await button(page, 'Save').click()
   await button(page, 'Food created').waitFor()
   await button(page, 'Save').waitFor()
-  expect(await field(page, 'Name').inputValue()).toBe('')
+  await expect.poll(() => field(page, 'Name').inputValue()).toBe('')
   await button(page, 'Cancel').click()
 
   const useOunces = (on: boolean) =>
@@ -94,7 +94,7 @@ test('the library’s foods come before the external ones, which can only be loo
   await shown(page).toEqual(['Plátano', 'Batido de plátano', 'Bizcocho de plátano', 'Chips de plátano'])
   await row(page, 'Chips de plátano').getByRole('button').click()
   await page.getByRole('menuitem').click()
-  expect(await field(page, 'Nombre').isDisabled()).toBe(true)
+  await expect.poll(() => field(page, 'Nombre').isDisabled()).toBe(true)
 })
 
 test('another kind starts on its first page, and can be narrowed to a range', async () => {
@@ -116,7 +116,7 @@ test('a collaborator’s food waits in the queue until it is approved', async ()
   await begin(trainer, 'Tortitas de avena')
   await button(trainer, 'Save').click()
   await button(trainer, 'Sent for approval').waitFor()
-  expect(await names(trainer)).toEqual([])
+  await expect.poll(() => names(trainer)).toEqual([])
 
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
   await button(coach, 'Tortitas de avena').click()

@@ -66,7 +66,9 @@ test('a coach composes a day, and the totals follow every gram and every option'
   await page.keyboard.press('Escape')
   await setShares(page, { Fat: '30' })
   await energy(page).toBe('227.4 / 2000 kcal')
-  expect(await summary(page).locator('small').allInnerTexts()).toEqual(['150 g', '200 g', '66.7 g'])
+  await expect
+    .poll(() => summary(page).locator('small').allInnerTexts())
+    .toEqual(['150 g', '200 g', '66.7 g'])
 
   await page.reload()
   await page.getByText('continue with “Semana 1”').waitFor()
@@ -88,7 +90,7 @@ test('a coach composes a day, and the totals follow every gram and every option'
   await page.reload()
   await choose(page, 'Semana 1', 'Edit')
   await energy(page).toBe('227.4 / 2000 kcal')
-  expect(await page.getByText('left unsaved').count()).toBe(0)
+  await expect.poll(() => page.getByText('left unsaved').count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -142,7 +144,7 @@ test('without the backend a plan is neither saved nor lost', async () => {
       .last()
       .waitFor()
   })
-  expect(await editor(page).getByLabel(/^Name/).inputValue()).toBe('Víspera de maratón')
+  await expect.poll(() => editor(page).getByLabel(/^Name/).inputValue()).toBe('Víspera de maratón')
 })
 
 test("a collaborator only reads the coach's plan, and what he copies is his", async () => {

@@ -55,14 +55,14 @@ test('a recipe needs rations and a name of its own, and keeps its grams when sav
   await field(page, 'Servings').fill('0.5')
   await press(page, 'Save')
   await page.getByText('already has something with this name').waitFor()
-  expect(await field(page, 'Servings').inputValue()).toBe('0.5')
+  await expect.poll(() => field(page, 'Servings').inputValue()).toBe('0.5')
   await press(page, 'Cancel')
   await press(page, 'Leave')
 
   await page.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: true })`)
   for (let time = 0; time < 2; time++) {
     await press(page, 'Rice')
-    expect(await field(page, 'Amount of').inputValue()).toBe('7.1')
+    await expect.poll(() => field(page, 'Amount of').inputValue()).toBe('7.1')
     await press(page, 'Save')
     await told(page, 'Your changes to the recipe are saved.')
   }
@@ -76,7 +76,7 @@ test('a recipe needs rations and a name of its own, and keeps its grams when sav
 test('the catalogue is filtered by tags, and hidden one by one or as a whole', async () => {
   const page = await app.openAs('coach@demo.test', path)
   await press(page, 'Lentil stew')
-  expect(await field(page, 'Name').isDisabled()).toBe(true)
+  await expect.poll(() => field(page, 'Name').isDisabled()).toBe(true)
   await press(page, 'Hide from clients')
   await told(page, 'Your clients no longer see this recipe.')
   await dimmed(page).toBe(1)
@@ -120,5 +120,5 @@ test('a collaborator’s recipe enters the library as the professional has corre
   await told(page, 'It is now in the library.')
   const library = await app.openAs('coach@demo.test', path)
   await press(library, 'Bolitas de dátil y cacao')
-  expect(await field(library, 'Servings').inputValue()).toBe('12')
+  await expect.poll(() => field(library, 'Servings').inputValue()).toBe('12')
 })

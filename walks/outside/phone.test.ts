@@ -33,7 +33,7 @@ test('an old app is asked to update, and one that is too old has no other way', 
   await press(older, 'Update now')
   for (let times = 0; times < 3; times++) await older.keyboard.press('Escape')
   await press(older, 'Update now')
-  expect(await older.getByRole('alertdialog').getByRole('button').count()).toBe(1)
+  await expect.poll(() => older.getByRole('alertdialog').getByRole('button').count()).toBe(1)
   expect((await asked(older, 'open')).map(([, target]) => target)).toEqual(['_system', '_system'])
 })
 

@@ -181,6 +181,6 @@ test('services that hang up disturb no screen', async () => {
   await page.getByRole('link', { name: 'Calendar' }).first().click()
   await expect.poll(() => mixpanel('PRO_AGENDA_CALENDAR_S').length).toBeGreaterThan(0)
   await page.getByRole('heading').first().waitFor()
-  expect(await page.getByRole('alert').allTextContents()).toEqual([])
+  await expect.poll(() => page.getByRole('alert').allTextContents()).toEqual([])
   expect(page.errors).toEqual([])
 })

@@ -102,7 +102,7 @@ test('a session that is dropped at another hour of its day keeps its own, and pe
   await page.mouse.up()
   await page.getByText('Dragging only changes the day, not the time.').waitFor()
   await session.getByText('19:00').waitFor()
-  expect(await page.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
 })
 
 test('what is done is neither moved, nor deleted along with what is open', async () => {
@@ -125,8 +125,8 @@ test('what is done is neither moved, nor deleted along with what is open', async
   await press(page, 'Only uncompleted tasks')
   await page.getByText('The tasks have been removed from the calendar.').waitFor()
   await task(page, 'Missed').waitFor({ state: 'detached' })
-  expect(await figure(page, 'completedTasks')).toBe(doneBefore)
-  expect(await page.locator('#calendarDelete').isDisabled()).toBe(true)
+  await expect.poll(() => figure(page, 'completedTasks')).toBe(doneBefore)
+  await expect.poll(() => page.locator('#calendarDelete').isDisabled()).toBe(true)
 
   await drag(page, days.nth(7), days.nth(13))
   await press(page, 'Delete')
@@ -146,7 +146,7 @@ test('a session that has begun is kept like what is completed, and a coming one 
   await press(past, 'Only uncompleted tasks')
   await past.getByText('The tasks have been removed from the calendar.').waitFor()
   await task(past, 'Missed').waitFor({ state: 'detached' })
-  expect(await task(past, 'Yoga').count()).toBe(1)
+  await expect.poll(() => task(past, 'Yoga').count()).toBe(1)
 
   await task(coming, 'Yoga').waitFor()
   await drag(coming, cell(coming, '2031-07-08'), cell(coming, '2031-07-10'))
@@ -166,7 +166,7 @@ test('marked hours take the session that begins in them, and none of the tasks f
   await press(page, 'Yes, delete')
   await page.getByText('The tasks have been removed from the calendar.').waitFor()
   await task(page, 'Yoga').waitFor({ state: 'detached' })
-  expect(await task(page, 'Run').count()).toBe(1)
+  await expect.poll(() => task(page, 'Run').count()).toBe(1)
 
   await page.locator('dialog[open]').waitFor({ state: 'detached' })
   await markHours(page, '11:00', '12:30')
@@ -178,12 +178,12 @@ test('the counters and the range delete follow the filter; the view outlives a r
   const page = await openAt('2021-07-07')
   await place(page, 'Check', '2021-07-08T12:00')
   await place(page, 'Run', '2021-07-09T12:00', { type: 'cardio' })
-  expect(await figure(page, 'uncompletedTasks')).toBe('2')
+  await expect.poll(() => figure(page, 'uncompletedTasks')).toBe('2')
   await press(page, 'All tasks')
   await page.getByRole('checkbox', { name: 'Progress' }).check()
   await press(page, 'Apply')
   await task(page, 'Run').waitFor({ state: 'detached' })
-  expect(await figure(page, 'uncompletedTasks')).toBe('1')
+  await expect.poll(() => figure(page, 'uncompletedTasks')).toBe('1')
 
   await drag(page, cell(page, '2021-07-09'), cell(page, '2021-07-11'))
   await press(page, 'Delete')
@@ -199,7 +199,7 @@ test('the counters and the range delete follow the filter; the view outlives a r
   await press(page, 'March 2022')
   await page.getByRole('heading', { name: 'March 2022' }).waitFor()
   await page.reload()
-  expect(await page.getByLabel('View').inputValue()).toBe('listMonth')
+  await expect.poll(() => page.getByLabel('View').inputValue()).toBe('listMonth')
   expect(page.errors).toEqual([])
 })
 
@@ -250,7 +250,7 @@ test('a crowded day leads to the day, where a task is deleted after a question',
   await press(page, 'Yes, delete')
   await page.getByText('It has been removed from the calendar.').waitFor()
   await task(page, 'Check G').waitFor({ state: 'detached' })
-  expect(await figure(page, 'uncompletedTasks')).toBe('6')
+  await expect.poll(() => figure(page, 'uncompletedTasks')).toBe('6')
   expect(page.errors).toEqual([])
 })
 
@@ -264,7 +264,7 @@ test('the drawer’s cross drops the filter; Escape leaves it', async () => {
   await openDrawer()
   await page.getByRole('dialog').press('Escape')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  expect(await figure(page, 'uncompletedTasks')).toBe('0')
+  await expect.poll(() => figure(page, 'uncompletedTasks')).toBe('0')
   await openDrawer()
   await press(page, 'Close')
   await task(page, 'Run').waitFor()
@@ -286,6 +286,6 @@ test('the open plans of a day have one mark and move together, also past the cli
   await task(cell(page, '2038-03-19'), 'Nutrition').waitFor()
   const days = `CalEventsNutrition.find({}).map(({ date }) => date.getDate())`
   await expect.poll(() => page.evaluate(days)).toEqual([19, 19])
-  expect(await task(page, 'Nutrition').count()).toBe(1)
+  await expect.poll(() => task(page, 'Nutrition').count()).toBe(1)
   expect(page.errors).toEqual([])
 })

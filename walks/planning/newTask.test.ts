@@ -47,7 +47,7 @@ const tasks = (page: Window) =>
 test('a workout on two weekdays for three weeks; a wrong rule is refused at its field', async () => {
   const page = await openCalendar('Álvaro')
   await begin(page, 'Workout')
-  expect(await button(page, 'Save').isDisabled()).toBe(true)
+  await expect.poll(() => button(page, 'Save').isDisabled()).toBe(true)
   // The list of workouts moves the button when it comes, and a forced press doesn't wait for that.
   await radio(page, 'Día de pierna').waitFor()
   await button(page, 'Save').click({ force: true })
@@ -167,7 +167,7 @@ test('a plan is changed for one day without the food that was taken out of it fo
     .getByLabel(/^Amount of /)
     .first()
     .waitFor()
-  expect(await editor.getByLabel(`Amount of ${taken}`).count()).toBe(0)
+  await expect.poll(() => editor.getByLabel(`Amount of ${taken}`).count()).toBe(0)
 })
 
 test('a voice note belongs to one opening of the dialog', async () => {
@@ -201,7 +201,10 @@ test('a message is preset for the next hour today, and for nine o’clock on ano
   const page = await openCalendar('Hannah', { timezoneId: whereItIsTwo })
   await page.getByRole('button', { name: 'New task' }).click()
   await dialog(page).getByRole('button', { name: 'Scheduled message' }).click()
-  expect(await field(page, 'Send at').inputValue()).toBe('15:00')
+  const preset = await field(page, 'Send at').inputValue()
+  // A new hour may have begun since the test began.
+  const next = new Date().getUTCHours() === hour ? 15 : 16
+  expect(preset).toBe(`${next}:00`)
   await field(page, 'Day').fill(typed(new Date(Date.now() + 3 * 86_400_000)))
-  expect(await field(page, 'Send at').inputValue()).toBe('09:00')
+  await expect.poll(() => field(page, 'Send at').inputValue()).toBe('09:00')
 })

@@ -59,13 +59,13 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   await page.locator('.workout-editor').getByRole('button', { name: 'Schedule' }).click()
   await press(page, /^This and later ones/)
   await told(page, 'The workouts have been updated.')
-  expect(await page.locator('dialog:modal').count()).toBe(0)
+  await expect.poll(() => page.locator('dialog:modal').count()).toBe(0)
   expect(await find({ title: 'Pierna pesada', completed: false })).not.toEqual([])
 
   await view(done!)
   await deadlift.locator('summary').click()
-  expect(await deadlift.getByRole('list').innerText()).toBe(sets)
-  expect(await top(page).getByLabel('Training date').inputValue()).toBe(typed(inDays(-1)))
+  await expect.poll(() => deadlift.getByRole('list').innerText()).toBe(sets)
+  await expect.poll(() => top(page).getByLabel('Training date').inputValue()).toBe(typed(inDays(-1)))
 
   await choose(page, 'Save to the library')
   await press(page, 'Save to library')
@@ -74,7 +74,9 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   await press(page, 'Continue')
   await told(page, 'The workout is on its way.')
   const outbox = await app.open('/outbox')
-  expect(await outbox.locator('article').first().innerText()).toMatch(/eva@demo\.test[^]*Romanian deadlift/)
+  await expect
+    .poll(() => outbox.locator('article').first().innerText())
+    .toMatch(/eva@demo\.test[^]*Romanian deadlift/)
 
   await page.goto(`${app.url}/libreria/workouts`)
   await page.getByRole('row', { name: 'Pierna pesada' }).getByRole('button', { name: 'Actions' }).click()
@@ -105,7 +107,7 @@ test('a day that is typed before its workout is edited waits until it is saved',
   await told(page, 'The workout has been updated.')
   await press(page, 'Save date')
   await told(page, 'Date changed')
-  expect(await page.locator('dialog:modal').count()).toBe(0)
+  await expect.poll(() => page.locator('dialog:modal').count()).toBe(0)
 })
 
 test('a workout that was left half edited is continued although it has been moved since', async () => {
@@ -207,7 +209,7 @@ test('a run becomes a walk without a goal, and a video another with instructions
   await page.getByRole('dialog', { name: 'Kettlebell para empezar' }).waitFor()
   await press(page, 'Show instructions')
   await page.getByText('With 8 kg').waitFor()
-  expect(await top(page).getByLabel('Scheduled for').inputValue()).toBe(day)
+  await expect.poll(() => top(page).getByLabel('Scheduled for').inputValue()).toBe(day)
   expect(page.errors).toEqual([])
 })
 
@@ -255,9 +257,9 @@ test('an exercise that the library has lost is shown as gone, and nothing of tha
   )
 
   await view(task)
-  expect(await top(page).getByText('No longer in the library').innerText()).toBe(
-    'No longer in the library: gone',
-  )
+  await expect
+    .poll(() => top(page).getByText('No longer in the library').innerText())
+    .toBe('No longer in the library: gone')
   await top(page)
     .getByLabel('Scheduled for')
     .fill(typed(inDays(2)))

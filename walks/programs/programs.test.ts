@@ -89,7 +89,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
   await foundBackend(page)
   await press(page, 'Save programme')
   await page.getByRole('row', { name: 'Otoño' }).waitFor()
-  expect(await page.getByRole('row', { name: 'Otoño' }).count()).toBe(1)
+  await expect.poll(() => page.getByRole('row', { name: 'Otoño' }).count()).toBe(1)
 })
 
 test('tasks are changed where they stand, and the whole program shows it', async () => {
@@ -143,8 +143,8 @@ test("the coach approves a program from the queue; a collaborator only reads the
     .waitFor()
   await press(trainer, 'Primeros pasos')
   await press(trainer, 'View Mensaje programado')
-  expect(await top(trainer).getByRole('textbox').isDisabled()).toBe(true)
-  expect(await trainer.getByRole('button', { name: /^(Save|Add week|Delete)/ }).count()).toBe(0)
+  await expect.poll(() => top(trainer).getByRole('textbox').isDisabled()).toBe(true)
+  await expect.poll(() => trainer.getByRole('button', { name: /^(Save|Add week|Delete)/ }).count()).toBe(0)
 })
 
 test('a program that clients follow is saved only once it is said whom the change reaches', async () => {

@@ -43,8 +43,8 @@ test('a preset shows in the preview first, and after saving to the professional 
   )
   await save(page, 'Save style')
   await page.reload()
-  expect(await page.getByLabel('Gradient').isChecked()).toBe(true)
-  expect(await page.getByLabel('Colours', { exact: true }).inputValue()).toBe('3')
+  await expect.poll(() => page.getByLabel('Gradient').isChecked()).toBe(true)
+  await expect.poll(() => page.getByLabel('Colours', { exact: true }).inputValue()).toBe('3')
 })
 
 test('white and mistyped colours are replaced, and white is asked about', async () => {
@@ -82,7 +82,7 @@ test('a portrait that was only uploaded is kept when the colours are saved', asy
   await page.getByRole('tab', { name: 'My platforms' }).click()
   await save(page, 'Save colours and logo')
   await page.goto(`${app.url}/perfil`)
-  expect(await portrait.locator('button.picture img').getAttribute('src')).toBe(uploaded)
+  await expect.poll(() => portrait.locator('button.picture img').getAttribute('src')).toBe(uploaded)
 })
 
 test('saving only a logo leaves the colours, and a file that is too large leaves the logo', async () => {
@@ -99,7 +99,7 @@ test('saving only a logo leaves the colours, and a file that is too large leaves
   await choose(fileOfSize('logo.jpg', 11 * 1024 * 1024))
   await field.getByText('at most 10 MB').waitFor()
   await save(page, 'Save colours and logo')
-  expect(await field.locator('img').getAttribute('src')).toBe(logo)
+  await expect.poll(() => field.locator('img').getAttribute('src')).toBe(logo)
   expect(await brandOf(page)).toBe('')
 })
 
@@ -109,7 +109,7 @@ test("the bottom menu takes two or three features, and what is hidden leaves the
   const toggle = (name: string) => menu.getByRole('button', { name }).click()
   const videosTab = eva.getByRole('link', { name: 'Videos' })
   await toggle('Shop')
-  expect(await menu.getByRole('button', { pressed: true }).count()).toBe(3)
+  await expect.poll(() => menu.getByRole('button', { pressed: true }).count()).toBe(3)
   await toggle('Nutrition')
   await toggle('Bookings')
   await press(page, 'Save menu')

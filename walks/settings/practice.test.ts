@@ -35,7 +35,7 @@ test('business, phone and time zone are there after a reload; a phone with lette
   await press(about, 'Save')
   await told(page, 'The profile is up to date.')
   await page.reload()
-  expect(await about.getByLabel('Time zone', { exact: true }).inputValue()).toBe('Atlantic/Canary')
+  await expect.poll(() => about.getByLabel('Time zone', { exact: true }).inputValue()).toBe('Atlantic/Canary')
   expect(await own(page, 'personalData')).toMatchObject({
     business: 'Estudio Sur',
     phone: '600112233',
@@ -51,7 +51,7 @@ test('another account’s e-mail cannot be confirmed; a free one is the login on
   const address = login.getByRole('textbox', { name: 'E-mail for logging in' })
   await address.fill('Coach@demo.test')
   await login.getByText('There is already an account').waitFor()
-  expect(await login.getByRole('button', { name: 'Confirm' }).isDisabled()).toBe(true)
+  await expect.poll(() => login.getByRole('button', { name: 'Confirm' }).isDisabled()).toBe(true)
 
   await address.fill('daniel@harbour.test')
   await login.getByLabel('Current password').fill('demo1234')
@@ -175,8 +175,8 @@ test('a metric with a unit of its own is added, hidden and deleted; a collaborat
   const trainer = await app.openAs('trainer@demo.test', '/perfil?section=myAccount')
   const his = card(trainer, 'Client metrics')
   await his.getByText('(per day)').waitFor()
-  expect(await his.getByRole('button').count()).toBe(0)
-  expect(await trainer.getByRole('tab', { name: 'Preferences' }).count()).toBe(0)
+  await expect.poll(() => his.getByRole('button').count()).toBe(0)
+  await expect.poll(() => trainer.getByRole('tab', { name: 'Preferences' }).count()).toBe(0)
 
   const line = metrics.getByRole('listitem').filter({ hasText: 'Steps' })
   await press(line, 'Visible')

@@ -68,7 +68,7 @@ test('a collaborator is found and deleted: his clients get another, and he is si
   await startDeleting(page, 'Lukas')
   const confirm = page.getByRole('button', { name: 'Delete team member' })
   await page.getByLabel('to another team member').check()
-  expect(await confirm.isDisabled()).toBe(true)
+  await expect.poll(() => confirm.isDisabled()).toBe(true)
   await page.getByRole('combobox').selectOption({ index: 1 })
   await confirm.click()
   await page.getByText('Lukas Brandt is no longer part of Estudio Norte').waitFor()
@@ -78,5 +78,5 @@ test('a collaborator is found and deleted: his clients get another, and he is si
 
   await startDeleting(page, 'Sofía')
   await page.getByLabel('to me').waitFor()
-  expect(await page.getByRole('radio').count()).toBe(1)
+  await expect.poll(() => page.getByRole('radio').count()).toBe(1)
 })

@@ -20,7 +20,7 @@ test('by keyboard, everything that opens gives the focus back to what opened it'
   for (let i = 0; i < 5; i++) {
     await page.keyboard.press('Tab')
     // After the last button, Tab leads to the browser's own bar, but never to the page behind the dialog.
-    expect(await page.locator('main :focus').count()).toBe(0)
+    await expect.poll(() => page.locator('main :focus').count()).toBe(0)
   }
   await page.keyboard.press('Escape')
   await question.waitFor({ state: 'detached' })

@@ -74,7 +74,7 @@ test('a goal and a message to many are asked about before they are lost, and tic
   const typed = await goal.inputValue()
   await page.getByRole('group', { name: 'Metric' }).getByRole('button', { pressed: false }).first().click()
   await press(page, 'Keep editing')
-  expect(await goal.inputValue()).toBe(typed)
+  await expect.poll(() => goal.inputValue()).toBe(typed)
 
   await page.goto(`${app.url}/chat`)
   await press(page, 'Bulk message')
@@ -82,7 +82,7 @@ test('a goal and a message to many are asked about before they are lost, and tic
   await message.fill('Closed on Friday')
   await press(page, 'Close')
   await press(page, 'Keep editing')
-  expect(await message.inputValue()).toBe('Closed on Friday')
+  await expect.poll(() => message.inputValue()).toBe('Closed on Friday')
 
   await page.goto(`${app.url}/dashboard`)
   await press(page, 'Choose shortcuts')
@@ -92,6 +92,6 @@ test('a goal and a message to many are asked about before they are lost, and tic
   await page.getByText('You’re offline').waitFor()
   await page.context().setOffline(false)
   await page.getByText('You’re offline').waitFor({ state: 'detached' })
-  expect(await recipe.isChecked()).toBe(true)
+  await expect.poll(() => recipe.isChecked()).toBe(true)
   expect(page.errors).toEqual([])
 })

@@ -91,7 +91,7 @@ test('a second Enter does not save the workout that the first has begun', async 
   await page.getByRole('button', { name: 'Train now' }).focus()
   await tab(page, 2, 'Enter')
   await page.getByLabel('Reps').first().waitFor()
-  expect(await page.getByRole('button', { name: 'Finish' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: 'Finish' }).count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 

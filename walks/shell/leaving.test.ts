@@ -35,7 +35,7 @@ async function isAsked(page: Window): Promise<void> {
   await question(page).waitFor()
   await page.goBack()
   await question(page).waitFor({ state: 'detached' })
-  expect(await field(page).inputValue()).toContain('typed')
+  await expect.poll(() => field(page).inputValue()).toContain('typed')
 }
 
 test.each([
@@ -72,7 +72,7 @@ test.each([
     if (more === 'kept') {
       await page.getByRole('button', { name: 'Continue' }).click()
       await field(page).waitFor()
-      expect(await field(page).inputValue()).toContain('typed')
+      await expect.poll(() => field(page).inputValue()).toContain('typed')
       continue
     }
     await isAsked(page)
@@ -105,6 +105,6 @@ test('whoever goes back to where his visit began is asked first, and his way the
   await page.waitForURL('**/dashboard')
   await page.evaluate('history.forward()')
   await page.waitForURL('**/perfil')
-  expect(await name.inputValue()).not.toContain('typed')
+  await expect.poll(() => name.inputValue()).not.toContain('typed')
   expect(page.errors).toEqual([])
 })

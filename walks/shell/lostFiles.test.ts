@@ -23,7 +23,7 @@ test('parts and icons that were lost come with the reload that is offered, and p
   const isDrawn = `[...document.images].every((image) => !image.complete || image.naturalWidth > 0)`
   await eva.goto(`${app.url}/medidas`)
   await eva.getByRole('heading', { name: 'History' }).waitFor()
-  expect(await eva.locator('table, .icon svg.lucide-chevron-left').count()).toBe(0)
+  await expect.poll(() => eva.locator('table, .icon svg.lucide-chevron-left').count()).toBe(0)
   await eva.getByRole('button', { name: 'Reload' }).waitFor()
   found()
   await press(eva, 'Reload')
@@ -56,7 +56,7 @@ test('a page whose files a new version has taken away says so, and loads the new
   await coach.route('**/assets/newClientModal-*', (route) => route.fulfill({ status: 404 }))
   await add.click()
   await coach.getByText('We couldn’t load this part').waitFor()
-  expect(await coach.getByText('There’s a new version').count()).toBe(0)
+  await expect.poll(() => coach.getByText('There’s a new version').count()).toBe(0)
 
   await coach.route('**/index.html', (route) => route.fulfill({ body: 'Of another version' }))
   await add.click()
@@ -76,7 +76,7 @@ test('the start page is no blank page while nothing has come yet; under a profes
   ] as const) {
     await page.goto(app.url + path, { waitUntil: 'commit' })
     await page.locator('#starting i').waitFor()
-    expect(await page.locator('#starting img').count()).toBe(names)
+    await expect.poll(() => page.locator('#starting img').count()).toBe(names)
   }
 })
 

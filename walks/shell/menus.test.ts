@@ -65,7 +65,7 @@ test('the phone’s menu still opens after it has led to a page without bars', a
 test('a tablet has the phone’s bars in the payments, and only there', async () => {
   const page = await app.openAs('coach@demo.test', '/pagos', { viewport: { width: 820, height: 1180 } })
   await page.getByRole('button', { name: 'Menu', exact: true }).waitFor()
-  expect(await page.locator('.side-menu').count()).toBe(0)
+  await expect.poll(() => page.locator('.side-menu').count()).toBe(0)
   await page.getByRole('link', { name: 'Library' }).click()
   await page.locator('.side-menu').waitFor()
   await mainMenu(page).toBe('Clients Team Library Calendar Payments')

@@ -213,7 +213,7 @@ test.each(Object.entries(editors))(
     const found = `${collection}.find({}).filter((one) => JSON.stringify(one).includes('${name}'))`
     await expect.poll(() => page.evaluate(found)).toEqual([expect.objectContaining({})])
     expect(await page.evaluate<object[]>(found)).toMatchObject([record])
-    expect(await question(page, 'Somebody else').count()).toBe(0)
+    await expect.poll(() => question(page, 'Somebody else').count()).toBe(0)
     expect(page.errors).toEqual([])
   },
 )
@@ -250,7 +250,7 @@ test('what is written in one window is neither offered nor thrown away in anothe
   await rows(first).getByText('Second window').waitFor()
   await first.reload()
   await rows(first).getByText('Second window').waitFor()
-  expect(await question(first, 'left unsaved').count()).toBe(0)
+  await expect.poll(() => question(first, 'left unsaved').count()).toBe(0)
 })
 
 /** Where a stored record is edited, the call by which a colleague deletes it meanwhile, and the button that saves. */

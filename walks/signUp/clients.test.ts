@@ -117,10 +117,10 @@ test('somebody added by hand completes his invitation in pounds and feet', async
   await press(page, 'Lose fat Lose weight in a healthy way that lasts')
   await fill(page, { 'Date of birth': '01/02/1985' })
   await press(page, 'Continue')
-  expect(await page.getByRole('textbox', { name: 'weigh' }).inputValue()).toBe('154.32')
+  await expect.poll(() => page.getByRole('textbox', { name: 'weigh' }).inputValue()).toBe('154.32')
   await fill(page, { weigh: '225' })
   await press(page, 'Continue')
-  expect(await page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('5.74')
+  await expect.poll(() => page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('5.74')
   await press(page, 'Finish')
   await sees(page, 'with the link we have e-mailed you')
 

@@ -42,7 +42,7 @@ test('a client who was cut off after her login finds her answers, and finishes',
     await press(page, 'Finish')
   })
   const page = await back('nina@demo.test')
-  expect(await page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('168')
+  await expect.poll(() => page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('168')
   await press(page, 'Finish')
   await page.waitForURL('**/inicio')
   expect(await page.evaluate('Clients.findOne()')).toMatchObject({

@@ -42,7 +42,7 @@ test('a professional registers, leaves the wizard halfway, finds it as he left i
   await colour(first).blur()
   await sees(first, 'White can’t be')
   await first.locator('#colorTheme').selectOption('2')
-  expect(await first.getByText('White can’t be').count()).toBe(0)
+  await expect.poll(() => first.getByText('White can’t be').count()).toBe(0)
   await first.locator('#colorTheme').selectOption('custom')
   await colour(first).fill('#224466')
   await colour(first).blur()
@@ -54,7 +54,7 @@ test('a professional registers, leaves the wizard halfway, finds it as he left i
   await press(page, 'Continue')
   await sees(page, 'Put a face to your name')
   await press(page, 'Continue')
-  expect(await colour(page).inputValue()).toBe('#224466')
+  await expect.poll(() => colour(page).inputValue()).toBe('#224466')
   await press(page, 'Continue')
   await fill(page, { 'Date of birth': '31/05/1990', 'Your phone number': '+34600112233' })
   await press(page, 'Continue')
@@ -104,7 +104,7 @@ test('whom a coach has added opens a business by the mailed link, and finds what
   await page.locator('#newPassword').fill('her own one')
   await press(page, 'Save and log in')
   await page.waitForURL(`**${registration}`)
-  expect(await page.getByRole('textbox', { name: 'Business name' }).inputValue()).toBe('Lea Yoga')
+  await expect.poll(() => page.getByRole('textbox', { name: 'Business name' }).inputValue()).toBe('Lea Yoga')
 })
 
 test('whom a coach has added joins the team by the mailed link, or by the one that the shown link brings', async () => {

@@ -48,8 +48,8 @@ test('an exercise with a video is found by its name and by its tag', async () =>
   await button(page, 'piernas').click()
   await button(page, 'Filter (1)').waitFor()
   await cards(page).filter({ hasText: 'Sentadilla' }).waitFor()
-  expect(await cards(page).count()).toBe(1)
-  expect(await page.getByRole('searchbox').inputValue()).toBe('')
+  await expect.poll(() => cards(page).count()).toBe(1)
+  await expect.poll(() => page.getByRole('searchbox').inputValue()).toBe('')
   const told = (await tracked(page)).map(({ properties }) => properties)
   expect(told).toContainEqual(expect.objectContaining({ search_term: 'sentadílla', results: 1 }))
   expect(told).toContainEqual(expect.objectContaining({ selected_tags: ['piernas'], results: 1 }))
@@ -73,7 +73,7 @@ test('the filter counts what the list will show, and changes nothing until it is
 
   await button(page, 'Dumbbell pullover').click()
   await page.getByText('from the Quelvo library').waitFor()
-  expect(await button(page, /^(Save|Delete)$/).count()).toBe(0)
+  await expect.poll(() => button(page, /^(Save|Delete)$/).count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -93,7 +93,7 @@ test('a photo that is too large is refused; another is saved, and the exercise d
   await button(page, 'Delete').click()
   await button(page, /^Yes/).click()
   await page.getByText('The exercise has been deleted.').waitFor()
-  expect(await cards(page).filter({ hasText: 'Aperturas' }).count()).toBe(0)
+  await expect.poll(() => cards(page).filter({ hasText: 'Aperturas' }).count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -106,7 +106,7 @@ test('a collaborator’s change waits until the professional has corrected and v
 
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
   await coach.getByText('Saltos de tobillo').click()
-  expect(await coach.getByLabel('Instructions').inputValue()).toBe('Veinte rebotes.')
+  await expect.poll(() => coach.getByLabel('Instructions').inputValue()).toBe('Veinte rebotes.')
   await coach.getByRole('dialog').getByLabel('Name').first().fill('Rebotes de tobillo')
   await coach.getByRole('dialog').getByRole('button', { name: 'Approve' }).click()
   await coach.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()

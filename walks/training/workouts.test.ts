@@ -29,7 +29,7 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await lines(page).first().getByRole('checkbox').check()
   await press(page, 'Delete')
   await page.getByLabel('Additional instructions').nth(1).fill('changed')
-  expect(await notes(page)).toEqual(['second', 'changed', 'fourth'])
+  await expect.poll(() => notes(page)).toEqual(['second', 'changed', 'fourth'])
 
   await press(page, 'Add rest')
   await press(page, 'Add block')
@@ -49,15 +49,15 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await press(page, 'Continue')
   await press(page, 'Start')
   await page.getByLabel('Rounds').waitFor()
-  expect(await notes(page)).toEqual(['changed', 'fourth', 'second'])
+  await expect.poll(() => notes(page)).toEqual(['changed', 'fourth', 'second'])
   await page.getByLabel('Block title').press('Control+Enter')
   await page.getByText('Workout created').waitFor()
   await page.getByRole('row').nth(1).getByText('Leg day').waitFor()
 
   await page.reload()
   await press(page, 'Leg day')
-  expect(await page.getByLabel('Rounds').inputValue()).toBe('5')
-  expect(await page.getByText('left unsaved').count()).toBe(0)
+  await expect.poll(() => page.getByLabel('Rounds').inputValue()).toBe('5')
+  await expect.poll(() => page.getByText('left unsaved').count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -67,13 +67,13 @@ test('a taken name and a lost connection leave everything in the editor', async 
   await addSquats(page, 1)
   await press(page, 'Save workout')
   await page.getByText('already has something with this name').waitFor()
-  expect(await editor(page).getByLabel(/^Name/).getAttribute('aria-invalid')).toBe('true')
+  await expect.poll(() => editor(page).getByLabel(/^Name/).getAttribute('aria-invalid')).toBe('true')
 
   await editor(page).getByLabel(/^Name/).fill('Another')
   await app.withoutBackend(async () => {
     await press(page, 'Save workout')
     await page.locator('.toast-danger').waitFor()
-    expect(await lines(page).count()).toBe(1)
+    await expect.poll(() => lines(page).count()).toBe(1)
   })
   await press(page, 'Cancel')
   await press(page, 'Keep editing')
@@ -108,8 +108,8 @@ test('a copy is made simple, viewed, printed and deleted', async () => {
   await page.getByRole('switch').click()
   await press(page, 'Change mode')
   await page.getByText('now a simple workout').waitFor({ state: 'hidden' })
-  expect(await lines(page).count()).toBe(7)
-  expect(await page.locator('.item-superset, .item-rest, .line-fields').count()).toBe(0)
+  await expect.poll(() => lines(page).count()).toBe(7)
+  await expect.poll(() => page.locator('.item-superset, .item-rest, .line-fields').count()).toBe(0)
   await press(page, 'Save workout')
 
   await choose(page, 'Día de pierna - copy', 'View')
@@ -152,7 +152,7 @@ test('a collaborator’s change waits until his professional has corrected and a
   await coach.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()
 
   await press(trainer, 'Strength for runners')
-  expect(await trainer.getByLabel('Additional instructions').first().inputValue()).toBe('Barefoot')
+  await expect.poll(() => trainer.getByLabel('Additional instructions').first().inputValue()).toBe('Barefoot')
 })
 
 test('on a page of its own, a workout is built with a thumb', async () => {
@@ -164,7 +164,7 @@ test('on a page of its own, a workout is built with a thumb', async () => {
   await page.getByRole('dialog').getByRole('button', { name: /^Add/ }).first().click()
   await press(page, 'Add rest')
   await press(page, 'Move up')
-  expect(await page.locator('.item-row').first().getAttribute('class')).toContain('item-rest')
+  await expect.poll(() => page.locator('.item-row').first().getAttribute('class')).toContain('item-rest')
   await press(page, 'Save')
   await page.getByRole('row', { name: 'On the go' }).waitFor()
 
