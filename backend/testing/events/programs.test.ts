@@ -98,6 +98,7 @@ async function followProgram() {
     ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true)
   return {
     ann,
+    program: content.program,
     task,
     save,
     async changeLegsAndRun() {
@@ -219,7 +220,15 @@ async function followCall() {
     backend.service.records.LiveSessions.find({ removed: false }).map(({ date, details, owner }) =>
       `${date.toISOString().slice(8, 16)} ${owner} ${details}`.trim(),
     )
-  return { ann, backend, sessionId: call.payload._id, change, held }
+  const sessionId = call.payload._id
+  const untilItHasBegun = () => backend.moveClock(new Date(+call.date + 60_000))
+  const markPresent = () =>
+    ann.call('assistanceSessionBooked', {
+      _sessionId: sessionId,
+      participants: [{ clientId: eva()._id, assistance: true }],
+      clientId: eva()._id,
+    })
+  return { ann, backend, task: call, sessionId, change, held, untilItHasBegun, markPresent }
 }
 
 /** From now on a collaborator's changes wait for Ann, as this one does. */
@@ -407,8 +416,7 @@ expectAfterwards([
     'a client has a program twice, tasks and the archiving are deleted in its first run, and all its days are moved',
     'they stay away from the first run, and stand in the second',
     async () => {
-      const { ann, task, save, calendar } = await followProgram()
-      const { program } = shop.backend.service.records.Programs.get('strength')!
+      const { ann, program, task, save, calendar } = await followProgram()
       const ending = withEndTask(program, { type: 'archiveClient', title: 'End', days: '0' })
       await save(ending)
       await follow('strength', { day: '2042-04-01' })
@@ -423,8 +431,7 @@ expectAfterwards([
     'a program loses a task, and has it again on another day',
     'its clients have it again, too',
     async () => {
-      const { task, save, calendar } = await followProgram()
-      const { program } = shop.backend.service.records.Programs.get('strength')!
+      const { program, task, save, calendar } = await followProgram()
       const id = task('Run').programTaskId!
       await save(deleteTask(program, id))
       await save(moveTask(program, id, { dayNumber: 7, index: 0 }))
@@ -449,15 +456,9 @@ expectAfterwards([
     'a client has attended a call, and that evening the call is put off to another day',
     'the attendance is kept, and he has another call then',
     async () => {
-      const { ann, backend, sessionId, change, held } = await followCall()
-      await backend.moveClock(new Date(backend.service.records.LiveSessions.get(sessionId)!.date))
-      await backend.moveClock({ hours: 1 })
-      const participants = [{ clientId: eva()._id, assistance: true }]
-      await ann.call('assistanceSessionBooked', {
-        _sessionId: sessionId,
-        participants,
-        clientId: eva()._id,
-      })
+      const { backend, sessionId, change, held, untilItHasBegun, markPresent } = await followCall()
+      await untilItHasBegun()
+      await markPresent()
       await change({}, 11)
       const { participantsLog } = backend.service.records.LiveSessions.get(sessionId)!
       return [held(), participantsLog.map(({ assistance }) => assistance)]
@@ -468,13 +469,8 @@ expectAfterwards([
     'a client is marked as present before a call, which is then put off to another day',
     'he has it only on its new day',
     async () => {
-      const { ann, sessionId, change, held } = await followCall()
-      const participants = [{ clientId: eva()._id, assistance: true }]
-      await ann.call('assistanceSessionBooked', {
-        _sessionId: sessionId,
-        participants,
-        clientId: eva()._id,
-      })
+      const { change, held, markPresent } = await followCall()
+      await markPresent()
       await change({}, 11)
       return held()
     },
@@ -484,7 +480,7 @@ expectAfterwards([
     'a task is deleted for a client, its trainer leaves the team after its day, and the program is put off',
     'it stays deleted',
     async () => {
-      const { ann, task, save, calendar } = await followProgram()
+      const { ann, program, task, save, calendar } = await followProgram()
       await shop.backend.service.run(({ store }) => {
         for (const { _id } of store.CalEvents.all()) store.CalEvents.update(_id, { professionalId: 'col' })
       })
@@ -494,7 +490,6 @@ expectAfterwards([
         _collaboratorIdToDelete: 'col',
         assignToProfessional: true,
       })
-      const { program } = shop.backend.service.records.Programs.get('strength')!
       await save(addWeek(moveWeek(program, 0, 1)))
       return calendar()
     },
@@ -504,10 +499,9 @@ expectAfterwards([
     'a client has missed a call, which is deleted that evening, and put off to another day',
     'he has it on its new day',
     async () => {
-      const { ann, backend, sessionId, change, held } = await followCall()
-      const call = backend.service.records.CalEvents.findOne({ type: 'liveSession' })!
-      await backend.moveClock(new Date(+backend.service.records.LiveSessions.get(sessionId)!.date + 60_000))
-      await ann.call('removeEventToClient', { _id: call._id })
+      const { ann, task, change, held, untilItHasBegun } = await followCall()
+      await untilItHasBegun()
+      await ann.call('removeEventToClient', { _id: task._id })
       await change({}, 11)
       return held().at(-1)
     },
@@ -517,8 +511,8 @@ expectAfterwards([
     'a call of a program has begun, and is put off by an hour',
     'its client has it then',
     async () => {
-      const { backend, sessionId, change, held } = await followCall()
-      await backend.moveClock(new Date(+backend.service.records.LiveSessions.get(sessionId)!.date + 60_000))
+      const { change, held, untilItHasBegun } = await followCall()
+      await untilItHasBegun()
       await change({ date: '19:30' })
       return held()
     },
@@ -539,10 +533,9 @@ expectAfterwards([
     'what a client has missed is deleted, and the program is put off by a week',
     'he has all of it ahead',
     async () => {
-      const { ann, task, save, calendar } = await followProgram()
+      const { ann, program, task, save, calendar } = await followProgram()
       await days(2)
       for (const title of ['Legs', 'Arms']) await ann.call('removeEventToClient', { _id: task(title)._id })
-      const { program } = shop.backend.service.records.Programs.get('strength')!
       await save(addWeek(moveWeek(program, 0, 1)))
       return calendar()
     },
@@ -552,9 +545,8 @@ expectAfterwards([
     'a program is put off by a week, what a client had missed is deleted, and the program is put off again',
     'he still has it ahead',
     async () => {
-      const { ann, task, save, calendar } = await followProgram()
+      const { ann, program, task, save, calendar } = await followProgram()
       await days(2)
-      const { program } = shop.backend.service.records.Programs.get('strength')!
       const later = addWeek(moveWeek(program, 0, 1))
       await save(later)
       await ann.call('removeEventToClient', { _id: task('Arms')._id })
@@ -567,12 +559,11 @@ expectAfterwards([
     'a program is taken from a client from the third day on, and a later task is moved to the second',
     'he has it there',
     async () => {
-      const { ann, task, save, calendar } = await followProgram()
+      const { ann, program, task, save, calendar } = await followProgram()
       const id = task('Run').programTaskId!
-      const program = { type: 'program', libraryEventId: 'strength', date: '2042-03-12' } as const
-      await ann.call('removeClientCalEvents', { ...program, clientsId: [eva()._id], selectedTags: [] })
-      const stored = shop.backend.service.records.Programs.get('strength')!
-      await save(moveTask(stored.program, id, { dayNumber: 2, index: 1 }))
+      const taken = { type: 'program', libraryEventId: 'strength', date: '2042-03-12' } as const
+      await ann.call('removeClientCalEvents', { ...taken, clientsId: [eva()._id], selectedTags: [] })
+      await save(moveTask(program, id, { dayNumber: 2, index: 1 }))
       return calendar()
     },
     ['10 Legs', '11 Arms', '11 Run'],
