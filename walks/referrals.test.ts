@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, tracked, type Window } from './application'
 import { asked, openOnPhone } from './outside/simulatedPhone'
-import { fill, sees } from './signUp/forms'
+import { fill, phone, sees } from './signUp/forms'
 
 let app: Application
 beforeAll(async () => {
@@ -53,6 +53,23 @@ test('pounds stand before the amount, and a shared mail arrives whole', async ()
   await page.getByRole('menuitem', { name: 'Email' }).click()
   const body = new URL(await page.evaluate<string>('window.opened')).searchParams.get('body')
   expect(body).toMatch(/^Hello!\n\n.*\n\n.*£50: http.*\?ref=\w{8}\n\n$/)
+})
+
+test('on a phone, a list with few rows has no pager', async () => {
+  const page = await app.openAs('coach@demo.test', '/recomendar', phone)
+  const pagers = page.getByText(/^1 to \d+ of \d+$/).filter({ visible: true })
+  await row(page, 'Irene Campos').waitFor()
+  expect(await pagers.count()).toBe(0)
+
+  await page.goto(`${app.url}/mgm/dashboard`)
+  await page.getByRole('tab', { name: 'Ambassadors' }).click()
+  await row(page, 'Eva Romero').waitFor()
+  expect(await pagers.count()).toBe(0)
+
+  await page.goto(`${app.url}/equipo`)
+  await page.getByRole('radio', { name: 'Invitations' }).check()
+  await row(page, 'Irene Salas').waitFor()
+  expect(await pagers.count()).toBe(0)
 })
 
 test.each([

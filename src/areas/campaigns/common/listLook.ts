@@ -13,7 +13,7 @@ export function listLook(widePlaceholder: string, firstRow: string) {
       placeholder: isWide ? widePlaceholder : t('clients.table.SEARCHCLIENTBASIC'),
       debounce: isWide || 1500,
     },
-    pagination: { copy: 'clients.table.SHOWEDSINCETOTAL', above: isWide ? undefined : 5 },
+    pagination: { copy: 'clients.table.SHOWEDSINCETOTAL', pagerFromRows: isWide ? undefined : 5 },
     placeholders: { noResults: t('clients.table.NORESULTS'), firstRow },
   }
 }
