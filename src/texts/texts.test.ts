@@ -80,7 +80,6 @@ test('the first page has a title in every language', () => {
 const namingTheKind = new Set([
   'modals.asignworkout.SELECT',
   'modals.unassignworkout.SELECT',
-  'modals.unassignworkout.TAGSWORKOUT',
   'modals.multipleAsign.INFOALERT',
   'modals.multipleAsign.INFOALERT_plural',
   'modals.multipleAsign.NEWPROGRAMTITLE',

@@ -1,4 +1,5 @@
 import type { Client, ClientProgram } from '@/records'
+import { bookingOf } from '@/records/agenda'
 import { adapted, idOfTask, layOut, withWeeksBehind, type Planned } from '@/records/assigning'
 import { plansOf } from '@/records/nutrition'
 import {
@@ -8,11 +9,9 @@ import {
   daysIn,
   isNutritionDay,
   itemOf,
-  isTaskDone,
   movedDate,
   taskDate,
   taskKinds,
-  wasArchived,
   type AnyTask,
   type CalendarEvent,
   type NutritionCalendarEvent,
@@ -42,15 +41,15 @@ import {
 /**
  * Brings a client's calendar up to date after a program was changed, from today on. Tasks that were moved, edited or
  * deleted for this client alone, or that he has begun, stay as they are. What he has done, or what somebody has deleted
- * before he could miss it, is not planned for him again.
+ * before he could miss it, is not planned for him again, except for sessions.
  */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
   const { store, now } = context
   const clientId = client._id
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
-  // A client may be marked as present before a session begins, which doesn't count yet.
-  const isDone = (task: AnyTask) => task.completed || (task.date <= now && isTaskDone(task))
+  // Attendance may be noted before a session begins, which doesn't count yet.
+  const isDone = (task: AnyTask) => task.completed || (task.date <= now && isAttendanceNoted(task))
   const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
   // If the program no longer archives its clients, the archiving is taken off the calendar, also when the program
   // itself is over for this client.
@@ -70,7 +69,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const standing = everPlaced.filter(({ _id, removed }) => !removed || resting.has(_id))
     const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
     const deleted = new Set(
-      everPlaced.filter((task) => isDeleted(context, client, task, cut)).map((task) => task.programTaskId),
+      everPlaced.filter((task) => isDeleted(zone, task, cut)).map((task) => task.programTaskId),
     )
     const open = new Set(standing.filter((task) => !isDone(task) && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
@@ -106,20 +105,20 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   }
 }
 
+/** Whether the team has noted that the client came to this session, or that he didn't. */
+const isAttendanceNoted = (task: AnyTask) =>
+  task.type === 'liveSession' && bookingOf(task.payload, task.clientId)?.assistance !== undefined
+
 /**
  * Whether somebody has decided that the client isn't to have this task: it was deleted before he could miss it. These
  * don't count, and the program may plan them again on another day:
  * - what the program itself has taken back, which has no `programVersion`, or was removed because the assignment ends
  *   before its day (`cut`)
- * - sessions that were called off, or that the client lost by being archived
+ * - sessions, since they are cancelled because the client or the coach can't come on that day
  */
-function isDeleted({ store }: Context, client: Client, task: AnyTask, cut: string | undefined): boolean {
+function isDeleted(zone: string, task: AnyTask, cut: string | undefined): boolean {
   if (!task.removed || !task.programVersion || (cut && task.programDay! >= cut)) return false
-  const deletedAt = task.updatedAt
-  if (task.type !== 'liveSession') return task.date >= daysIn(zoneOfClient(store, client._id), deletedAt).$gte
-  // A session that was called off still lists its clients.
-  const isCalledOff = store.LiveSessions.get(task.payload._id)?.participants.includes(client._id)
-  return task.date > deletedAt && !isCalledOff && !wasArchived(client.subscriptionData, deletedAt)
+  return task.type !== 'liveSession' && task.date >= daysIn(zone, task.updatedAt).$gte
 }
 
 /** What one task of the program was for a client, and is to be. */

@@ -222,13 +222,23 @@ async function followCall() {
     )
   const sessionId = call.payload._id
   const untilItHasBegun = () => backend.moveClock(new Date(+call.date + 60_000))
-  const markPresent = () =>
+  const noteAttendance = (assistance: boolean) =>
     ann.call('assistanceSessionBooked', {
       _sessionId: sessionId,
-      participants: [{ clientId: eva()._id, assistance: true }],
+      participants: [{ clientId: eva()._id, assistance }],
       clientId: eva()._id,
     })
-  return { ann, backend, task: call, sessionId, change, held, untilItHasBegun, markPresent }
+  return { ann, backend, task: call, sessionId, change, held, untilItHasBegun, noteAttendance }
+}
+
+/** Her coach notes on the evening of the call whether she has come, and then puts it off for everybody. */
+async function putOffOnItsEvening(hasCome: boolean) {
+  const { backend, sessionId, change, held, untilItHasBegun, noteAttendance } = await followCall()
+  await untilItHasBegun()
+  await noteAttendance(hasCome)
+  await change({}, 11)
+  const { participantsLog } = backend.service.records.LiveSessions.get(sessionId)!
+  return [held(), participantsLog.map(({ assistance }) => assistance)]
 }
 
 /** From now on a collaborator's changes wait for Ann, as this one does. */
@@ -414,7 +424,7 @@ expectAfterwards([
   ],
   [
     'a client has a program twice, tasks and the archiving are deleted in its first run, and all its days are moved',
-    'they stay away from the first run, and stand in the second',
+    'of these, the first run has only the call again, on its new day, and the second has all',
     async () => {
       const { ann, program, task, save, calendar } = await followProgram()
       const ending = withEndTask(program, { type: 'archiveClient', title: 'End', days: '0' })
@@ -425,7 +435,7 @@ expectAfterwards([
       await save(addWeek(moveWeek(ending, 0, 1)))
       return calendar()
     },
-    ['17 Legs', '18 Arms', '8 Legs', '9 Arms', '10 Run', '12 Call', '21 End'],
+    ['17 Legs', '18 Arms', '21 Call', '8 Legs', '9 Arms', '10 Run', '12 Call', '21 End'],
   ],
   [
     'a program loses a task, and has it again on another day',
@@ -455,22 +465,21 @@ expectAfterwards([
   [
     'a client has attended a call, and that evening the call is put off to another day',
     'the attendance is kept, and he has another call then',
-    async () => {
-      const { backend, sessionId, change, held, untilItHasBegun, markPresent } = await followCall()
-      await untilItHasBegun()
-      await markPresent()
-      await change({}, 11)
-      const { participantsLog } = backend.service.records.LiveSessions.get(sessionId)!
-      return [held(), participantsLog.map(({ assistance }) => assistance)]
-    },
+    () => putOffOnItsEvening(true),
     [['14T00:30 ann', '21T00:30 ann'], [true]],
+  ],
+  [
+    'a client did not attend a call, and that evening the call is put off to another day',
+    'that is kept, and he has another call then',
+    () => putOffOnItsEvening(false),
+    [['14T00:30 ann', '21T00:30 ann'], [false]],
   ],
   [
     'a client is marked as present before a call, which is then put off to another day',
     'he has it only on its new day',
     async () => {
-      const { change, held, markPresent } = await followCall()
-      await markPresent()
+      const { change, held, noteAttendance } = await followCall()
+      await noteAttendance(true)
       await change({}, 11)
       return held()
     },

@@ -48,7 +48,7 @@ export const isTaskDone = (task: AnyTask) =>
   task.completed || (task.type === 'liveSession' && !!bookingOf(task.payload, task.clientId)?.assistance)
 
 /** Whether the client was in the archive at that time. */
-export const wasArchived = ({ archived, archivedAt, absences = [] }: ClientSubscriptionData, date: Date) =>
+const wasArchived = ({ archived, archivedAt, absences = [] }: ClientSubscriptionData, date: Date) =>
   Boolean(archived && archivedAt && date >= archivedAt) ||
   absences.some(({ from, until }) => date >= from && date < until)
 

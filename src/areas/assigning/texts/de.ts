@@ -49,7 +49,7 @@ export default {
       SELECT: '__name__ entfernen: Wähle die Kunden. Erledigtes bleibt erhalten.',
       UNASSIGN: '__name__ entfernen',
       UNASSIGNED: 'Die Zuweisung wurde aufgehoben.',
-      TAGSWORKOUT: 'Kunden mit diesen Labels behalten die Zuweisung',
+      TAGSWORKOUT: 'Bleibt bei Kunden mit nur diesen Labels',
     },
     multipleAsign: {
       STARTDATE: 'Startdatum',

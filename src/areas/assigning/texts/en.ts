@@ -46,7 +46,7 @@ export default {
       SELECT: 'Choose the clients to unassign this __name__ from. Anything they’ve completed is kept.',
       UNASSIGN: 'Unassign __name__',
       UNASSIGNED: 'It has been unassigned.',
-      TAGSWORKOUT: 'Clients with these tags keep the __name__',
+      TAGSWORKOUT: 'Clients with only these tags keep it',
     },
     multipleAsign: {
       STARTDATE: 'Start date',

@@ -49,7 +49,7 @@ export default {
       SELECT: 'Elige a qué clientes se les quita. Lo que ya han hecho se conserva.',
       UNASSIGN: 'Quitar __name__',
       UNASSIGNED: 'Se ha quitado la asignación.',
-      TAGSWORKOUT: 'Los clientes con estas etiquetas conservan la asignación',
+      TAGSWORKOUT: 'No se quita a quien solo tiene estas etiquetas',
     },
     multipleAsign: {
       STARTDATE: 'Fecha de inicio',

@@ -22,7 +22,7 @@ export default {
       UPDATE_TITLE: '__clients__ Kunde nutzt gerade dieses Programm.',
       UPDATE_TITLE_plural: '__clients__ Kunden nutzen gerade dieses Programm.',
       UPDATE_WARNING_ALL:
-        'Alles aktualisieren: Ihre Aufgaben ändern sich ab heute. Erledigtes bleibt erhalten, ebenso alles, was du nur für einen einzelnen Kunden geändert hast.',
+        'Alles aktualisieren: Ihre Aufgaben ändern sich ab heute. Erledigtes bleibt erhalten, ebenso alles, was du nur für einen einzelnen Kunden geändert hast. Einheiten, die du für einen Kunden abgesagt hast, werden wieder eingeplant, wenn sich ihr Tag ändert.',
       UPDATE_WARNING_LIBRARY:
         'Nur die Bibliothek: Ihre Kalender bleiben, wie sie sind; die Änderungen gelten ab der nächsten Zuweisung.',
     },

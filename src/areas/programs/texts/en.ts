@@ -20,7 +20,7 @@ export default {
       UPDATE_TITLE: '__clients__ client is following this programme.',
       UPDATE_TITLE_plural: '__clients__ clients are following this programme.',
       UPDATE_WARNING_ALL:
-        'Update all: their tasks change from today. Completed tasks are kept, and so are changes you have made for individual clients.',
+        'Update all: their tasks change from today. Completed tasks are kept, and so are changes you have made for individual clients. Sessions you’ve cancelled for a client are planned again if their day changes.',
       UPDATE_WARNING_LIBRARY:
         'Only the library: their calendars stay as they are, and the changes apply when you next assign it.',
     },

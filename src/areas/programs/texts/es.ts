@@ -20,7 +20,7 @@ export default {
       UPDATE_TITLE: '__clients__ cliente sigue este programa.',
       UPDATE_TITLE_plural: '__clients__ clientes siguen este programa.',
       UPDATE_WARNING_ALL:
-        'Actualizar todo: sus tareas cambian a partir de hoy. Se conserva lo que ya han hecho y lo que has cambiado para un solo cliente.',
+        'Actualizar todo: sus tareas cambian a partir de hoy. Se conserva lo que ya han hecho y lo que has cambiado para un solo cliente. Las sesiones que hayas cancelado a un cliente se vuelven a planificar si cambian de día.',
       UPDATE_WARNING_LIBRARY:
         'Solo la biblioteca: sus calendarios no cambian, y los cambios se aplican la próxima vez que lo asignes.',
     },
