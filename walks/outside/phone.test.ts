@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, press, signIn } from '../application'
+import { Application, openEva, press, signIn } from '../application'
 import { asked, openOnPhone } from './simulatedPhone'
 
 let app: Application
@@ -85,7 +85,7 @@ test('in a chat the phone itself records, and says so when its file can’t be r
 test.each([
   ['iPhone', '_blank'],
   ['Android', '_system'],
-] as const)('an invoice and a link in a chat open on an %s in %s', async (system, target) => {
+] as const)('links to other sites open on an %s in %s, our own files in the app', async (system, target) => {
   const page = await openOnPhone(app, 'coach@demo.test', '/pagos/facturas', { system })
   await page
     .getByRole('link', { name: /download/i })
@@ -100,4 +100,13 @@ test.each([
   await press(page, 'Send')
   await page.getByRole('link', { name: address }).click()
   expect(await asked(page, 'inApp')).toEqual([[address, target, 'location=yes']])
+
+  await openEva(page)
+  await press(page, 'New note')
+  const file = { name: 'blood test.txt', mimeType: 'text/plain', buffer: Buffer.from('Ferritin 12') }
+  await page.getByRole('dialog').locator('input[type=file]').setInputFiles(file)
+  await page.waitForFunction('phone.tap')
+  await page.getByRole('link', { name: file.name }).click()
+  const ownFile = expect.stringContaining(`${app.url}/cdn/storage/`)
+  expect(await asked(page, 'inApp')).toEqual([[ownFile, '_blank', 'location=yes']])
 })

@@ -1,11 +1,15 @@
 import { isCordova } from '@/shell/device/phone'
 import { qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
+import { patiently } from '@/shell/waiting/patiently'
 import { services } from './services'
 
 /** Starts the external services that are configured. They are independent: an error in one is only logged. */
 export async function startOutside(): Promise<void> {
-  if (isCordova()) import('./phone').then(({ startPhone }) => startPhone()).catch(console.error)
+  if (isCordova())
+    patiently(() => import('./phone'))
+      .then(({ startPhone }) => startPhone())
+      .catch(console.error)
   services.value = await askForServices()
   const { amplitude, mixpanel, webAnalytics, tagManager, clarity, adPixel, intercom, hubspot } =
     services.value

@@ -1,8 +1,14 @@
+import { isCordova } from '@/shell/device/phone'
 import { t } from '@/shell/language'
 
 /** What a covered block says, and where it leads. */
 
-const toClientList = (label: string) => ({ label, to: '/clientes/listado', target: '_blank' as const })
+/** A phone app has no tabs: a new window would show the application a second time, within itself. */
+const toClientList = (label: string) => ({
+  label,
+  to: '/clientes/listado',
+  target: isCordova() ? undefined : ('_blank' as const),
+})
 
 export const addClients = () => ({
   text: t('businessDashboard.client.EMPTY'),

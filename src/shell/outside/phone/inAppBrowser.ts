@@ -27,7 +27,19 @@ export function openBare(address: string): void {
   else openUrlMobileDesktop(address)
 }
 
-/** Handles a click on a link. In a phone app, the link would otherwise replace the application. */
+/**
+ * Handles every click in a phone app. A link to a new window would replace the application there, so it is opened in a
+ * browser. Our own files and pages open in the browser within the app, because the phone's own isn't signed in.
+ */
+export function openLinkInBrowser(event: MouseEvent): void {
+  const link = (event.target as Element).closest<HTMLAnchorElement>('a[target="_blank"]')
+  if (!link || event.defaultPrevented) return
+  event.preventDefault()
+  if (link.origin === location.origin) openInAppBrowser(link.href, '_blank')
+  else openLinkAppQuelvo(link.href)
+}
+
+/** Handles a click on a link that a phone app has to open in another way than `openLinkInBrowser` does. */
 export function followOnPhone(event: MouseEvent, open = openLinkAppQuelvo): void {
   if (!isCordova()) return
   event.preventDefault()
