@@ -1,11 +1,12 @@
 // @vitest-environment happy-dom
 import { mount } from '@vue/test-utils'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { shallowRef } from 'vue'
+import type { Account } from '@/records'
 import type { TaskOf } from '@/records/planning'
 import { addExercise, type WorkoutItem } from '@/records/training'
-import { isDone, setAt, type SetPlace } from '@/records/workout'
-import { connection } from '@/shell/live'
+import { isDone, setAt, timeSpent, type SetPlace } from '@/records/workout'
+import { connection, Users } from '@/shell/live'
 import { provideRun } from './useRun'
 
 connection.userId.value = 'eva'
@@ -84,4 +85,26 @@ test('a simple workout is sent as all done if nothing is ticked, and a look at t
   run.begin()
   run.moveToForm()
   expect(ticks(run.items)).toEqual([false, false, false])
+})
+
+test.each([
+  ['is finished 40 minutes after its only entry', [10, 50], 50],
+  ['is finished at home, two hours after its last entry', [45, 165], 45],
+  ['has no entries', [75], 75],
+])('the time of a workout that %s is that of the training', (_how, minutes, taken) => {
+  vi.useFakeTimers({ now: 0, toFake: ['Date'] })
+  const account = vi.spyOn(Users, 'get').mockReturnValue({ roles: ['client'] } as Account)
+  onTestFinished(() => {
+    vi.useRealTimers()
+    account.mockRestore()
+  })
+  const { run } = opened()
+  const [finished, ...entries] = minutes.toReversed()
+  for (const minute of entries) {
+    vi.setSystemTime(minute * 60_000)
+    run.type(first, { reps: '8' })
+  }
+  vi.setSystemTime(finished! * 60_000)
+  run.moveToForm()
+  expect(run.summary.time).toEqual(timeSpent(taken * 60_000))
 })

@@ -52,6 +52,8 @@ type Task = TaskOf<'workout'>
 const halfADay = 12 * 3_600_000
 /** Longer than anybody rests between two sets. */
 const longestRest = 3 * 3_600_000
+/** How long a workout may go on after its last entry. What comes later, such as the way home, isn't training. */
+const longestWithoutEntry = 3_600_000
 
 const key: InjectionKey<ReturnType<typeof createRun>> = Symbol()
 
@@ -166,11 +168,14 @@ function createRun(task: () => Task) {
   }
 
   /**
-   * Undefined after half a day or more: the training was interrupted then, and the client enters the time himself.
+   * Until now, or until the last entry if the workout is finished much later. Undefined after half a day or more: the
+   * training was interrupted then, and the client enters the time himself.
    */
   function timeTaken(): TimeSpent | undefined {
     const { startDate, lastEntry } = stored.value!
-    const spent = (lastEntry?.at ?? now().getTime()) - startDate
+    const present = now().getTime()
+    const isFinishedLater = lastEntry && present - lastEntry.at >= longestWithoutEntry
+    const spent = (isFinishedLater ? lastEntry.at : present) - startDate
     return spent < halfADay ? timeSpent(spent) : undefined
   }
 
