@@ -29,6 +29,8 @@ test('an offer is published, and a client books and cancels with her voucher', a
   await press(coach, 'Continue')
   await field(coach, 'Who can book it?').selectOption('true')
   await coach.getByRole('combobox', { name: /voucher/i }).selectOption('true')
+  const warning = 'Only clients with a voucher for this session type can book it themselves.'
+  await coach.getByText(warning, { exact: true }).waitFor()
   await press(coach, 'Review and save')
   await press(coach, 'Save appointment type')
   await coach.getByRole('article', { name: 'Check-up' }).waitFor()

@@ -14,16 +14,15 @@ const rows = (page: Window) => page.locator('tbody tr[role=row]:visible')
 const figureIn = async (page: Window, card: string) =>
   parseFloat(await page.getByRole('region', { name: card }).locator('.h1', { hasText: /\d/ }).innerText())
 
-test('a refund takes no more than is left, and other windows, the balance and today’s report follow', async () => {
+test('a refund takes no more than is left, and a colleague, the balance and today’s report follow', async () => {
   const coach = await app.openAs('coach@demo.test', '/pagos/facturas')
-  const other = await app.openAs('coach@demo.test', '/pagos/facturas')
+  const trainer = await app.openAs('trainer@demo.test', '/pagos/facturas')
   const summary = await app.openAs('coach@demo.test', '/pagos/resumen')
   const balance = await figureIn(summary, 'Balance')
-  await rows(other).first().waitFor()
+  await rows(trainer).first().waitFor()
 
   await rows(coach)
-    .filter({ hasText: /140€Paid/ })
-    .first()
+    .filter({ hasText: /140€Paid.*José Navarro/ })
     .getByRole('button', { name: 'Refund' })
     .click()
   for (const [typed, answer] of [
@@ -40,11 +39,11 @@ test('a refund takes no more than is left, and other windows, the balance and to
   await coach.getByText('It may take a moment').waitFor()
   expect((await tracked(coach)).at(-1)?.properties).toMatchObject({ amound: 19.99 })
 
-  await rows(other)
+  await rows(trainer)
     .filter({ hasText: '140€ -- 19.99€ refunded' })
     .getByRole('button', { name: 'Refund' })
     .click()
-  await other.getByText('up to 120.01 €').waitFor()
+  await trainer.getByText('up to 120.01 €').waitFor()
   await expect.poll(() => figureIn(summary, 'Balance')).toBeCloseTo(balance - 19.99)
 
   const settings = await app.openAs('coach@demo.test', '/perfil?section=documents')
@@ -56,6 +55,10 @@ test('a refund takes no more than is left, and other windows, the balance and to
   expect(await readFile(await (await file).path(), 'utf8')).toMatch(
     /^\uFEFF?Credit note,.*-CN-01,.*,19\.99$/s,
   )
+
+  await dialog(trainer).getByLabel('Amount').fill('20')
+  await trainer.keyboard.press('Enter')
+  await coach.getByText('140€ -- 39.99€ refunded').waitFor()
 })
 
 test('the free places follow the limit of clients', async () => {

@@ -20,14 +20,13 @@ const invoicesOf = async (page: TestPage) =>
   (await page.call('stripeInvoicesListWithOptionalDateFilters', {})).data
 const thatDay = () => ({ startDate: new Date(day), endDate: new Date(day) })
 
-test('no more than what is left is refunded, by the holder of the account alone', async () => {
+test('no more than what is left is refunded, and nothing by another team', async () => {
   const { backend, ann, stripeAccount } = shop
-  const [col, rob] = [await backend.open('col'), await backend.open('rob')]
+  const rob = await backend.open('rob')
   const { id: invoiceId } = (await invoicesOf(ann)).find(({ total }) => total === 2000)!
   const refund = (page: TestPage, amount: number, account = stripeAccount) =>
     page.call('createCreditNote', { invoiceId, stripeAccount: account, amount })
 
-  await refused(refund(col, 1), 'not-allowed')
   await refused(refund(rob, 1), 'not-allowed')
   await refused(
     refund(rob, 1, backend.service.records.Professionals.get('rob')!.paymentsData!.stripe_user_id),
@@ -37,6 +36,29 @@ test('no more than what is left is refunded, by the holder of the account alone'
   await refund(ann, 1999)
   await refused(refund(ann, 2), 'not-refundable')
   await refund(ann, 1)
+})
+
+test('a collaborator with the right refunds his own clients’ payments, the leader also those of deleted ones', async () => {
+  const { backend, ann, stripeAccount, clientOf } = shop
+  const col = await backend.open('col')
+  const invoices = await invoicesOf(ann)
+  const refund = (page: TestPage, client: 'eva Ro' | '=max Ro') => {
+    const { id: invoiceId } = invoices.find(({ customer_name }) => customer_name === client)!
+    return page.call('createCreditNote', { invoiceId, stripeAccount, amount: 1 })
+  }
+  const grant = (accessPlanAndProducts: boolean) =>
+    backend.service.run(({ store }) =>
+      store.Professionals.update('ann', { 'preferences.colab': { accessPlanAndProducts } }),
+    )
+
+  await grant(false)
+  await refused(refund(col, 'eva Ro'))
+  await grant(true)
+  await refund(col, 'eva Ro')
+  await refused(refund(col, '=max Ro'))
+  await ann.call('removeClient', { clientId: clientOf('eva')._id })
+  await refused(refund(col, 'eva Ro'))
+  await refund(ann, 'eva Ro')
 })
 
 test('the whole team’s open lists hear of each purchase and each refund', async () => {

@@ -27,12 +27,20 @@ const ownAccount = (context: Context & { professional: Professional }) =>
   paymentAccountOf(context, context.professional)
 
 /**
- * Collaborators see the invoices of their own clients only, and e-mail addresses
- * only with the right to see contact data.
+ * Collaborators see and refund the invoices of their own clients only. The leader of the team also sees and refunds
+ * those of deleted clients.
  */
-function ofOwnClients(context: Seller, invoices: Invoice[]): Invoice[] {
+export function mayUseInvoice(context: Context, { metadata }: Invoice): boolean {
+  return (
+    hasRole(context.user, 'professional') ||
+    mayUseClient(context, context.store.Clients.get(metadata.clientId))
+  )
+}
+
+/** Collaborators see e-mail addresses only with the right to see contact data. */
+function usableInvoices(context: Seller, invoices: Invoice[]): Invoice[] {
   return invoices
-    .filter(({ metadata }) => mayUseClient(context, context.store.Clients.get(metadata.clientId)))
+    .filter((invoice) => mayUseInvoice(context, invoice))
     .map((invoice) => (seesContactData(context) ? invoice : { ...invoice, customer_email: '' }))
 }
 
@@ -53,10 +61,7 @@ export const books = {
     args: [is.object(dates)],
     run(context, asked) {
       const all = accountOf(context)?.invoices.list(periodOf(context, asked)) ?? []
-      return {
-        data: hasRole(context.user, 'professional') ? all : ofOwnClients(context, all),
-        has_more: false,
-      }
+      return { data: usableInvoices(context, all), has_more: false }
     },
   }),
 
@@ -74,7 +79,7 @@ export const books = {
     ],
     run(context, { stripeCustomer: customer }) {
       const his = accountOf(context)?.invoices.list({ customer }) ?? []
-      return { data: ofOwnClients(context, his), has_more: false }
+      return { data: usableInvoices(context, his), has_more: false }
     },
   }),
 

@@ -1,27 +1,30 @@
 import { activeClients, refuse, type Professional } from '@/records'
 import { workloadOf } from '@/records/clients/workload'
 import { refundable } from '@/records/sales/provider'
-import { teamLeader } from '@backend/access'
+import { staffWithPayments, teamLeader } from '@backend/access'
 import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { announcePayments } from '../subscriptions/customers'
 import { mailRefund, restRefunded } from '../subscriptions/unpaid'
+import { mayUseInvoice } from './books'
 
 const noLimit = -1
 
-function namedAccount(context: Context & { professional: Professional }, id: string): PaymentAccount {
-  const account = sellingAccountOf(context, context.professional)
+function namedAccount(context: Context, holder: Professional, id: string): PaymentAccount {
+  const account = sellingAccountOf(context, holder)
   return account.id === id ? account : refuse('not-allowed')
 }
 
-/** What only the holder of a payment account does with it. */
+/** Refunds are open to everybody who may access payments, and all else only to the holder of the payment account. */
 export const managing = {
   createCreditNote: method({
-    who: teamLeader,
+    who: staffWithPayments,
     args: [is.object({ invoiceId: is.id, stripeAccount: is.id, amount: is.whole(1) })],
     run(context, { invoiceId, stripeAccount, amount }) {
-      const account = namedAccount(context, stripeAccount)
+      const account = namedAccount(context, context.leader, stripeAccount)
+      const before = account.invoices.get(invoiceId) ?? refuse('not-found')
+      if (!mayUseInvoice(context, before)) refuse('not-allowed')
       const note = account.creditNotes.create(invoiceId, amount)
       const invoice = account.invoices.get(invoiceId)!
       const isWhole = refundable(invoice) === 0
@@ -37,7 +40,7 @@ export const managing = {
     who: teamLeader,
     args: [is.id],
     secret: true,
-    run: (context, id) => ({ url: namedAccount(context, id).loginLink() }),
+    run: (context, id) => ({ url: namedAccount(context, context.professional, id).loginLink() }),
   }),
 
   countAllClients: query({

@@ -47,8 +47,8 @@ export default {
     NO_TAG_CHOSEN: 'Ohne Label kann niemand buchen.',
     PLACES: 'Plätze',
     LIMITEDSPOTS: 'Begrenzte Plätze',
-    WARNINGUSEVOUCHER:
-      'Nur Kunden mit einer Mehrfachkarte für diese Kategorie können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
+    WARNINGUSEVOUCHER: 'Nur Kunden mit einer Mehrfachkarte für diese Kategorie können selbst buchen.',
+    VOUCHER_IS_FINAL: 'Nach dem Speichern lässt sich das nicht mehr ändern.',
     BOOK_FOR_CLIENTS: 'Jetzt Plätze für Kunden buchen',
     SCHEDULE_FOR_CLIENTS: 'Für diese Kunden einplanen',
     INVITEMYTEAM: 'Mein Team einladen',

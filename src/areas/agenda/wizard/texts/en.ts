@@ -47,8 +47,8 @@ export default {
     NO_TAG_CHOSEN: 'Without a tag, nobody can book.',
     PLACES: 'Places',
     LIMITEDSPOTS: 'Limited places',
-    WARNINGUSEVOUCHER:
-      'Only clients with a voucher for this session type can book it themselves. You can’t change this once the session is saved.',
+    WARNINGUSEVOUCHER: 'Only clients with a voucher for this session type can book it themselves.',
+    VOUCHER_IS_FINAL: 'You can’t change this once the session is saved.',
     BOOK_FOR_CLIENTS: 'Book places for clients now',
     SCHEDULE_FOR_CLIENTS: 'Schedule it for these clients',
     INVITEMYTEAM: 'Invite my team',

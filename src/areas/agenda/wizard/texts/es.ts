@@ -47,8 +47,8 @@ export default {
     NO_TAG_CHOSEN: 'Si no eliges ninguna etiqueta, nadie podrá reservar.',
     PLACES: 'Plazas',
     LIMITEDSPOTS: 'Plazas limitadas',
-    WARNINGUSEVOUCHER:
-      'Solo podrán reservar los clientes con un bono para este tipo de sesión. Una vez guardada la sesión, no podrás cambiarlo.',
+    WARNINGUSEVOUCHER: 'Solo podrán reservar los clientes con un bono para este tipo de sesión.',
+    VOUCHER_IS_FINAL: 'Una vez guardada la sesión, no podrás cambiarlo.',
     BOOK_FOR_CLIENTS: 'Reserva ya plazas para tus clientes',
     SCHEDULE_FOR_CLIENTS: 'Prográmala para estos clientes',
     INVITEMYTEAM: 'Invitar a mi equipo',

@@ -180,7 +180,7 @@ export default {
       FORMS: 'Fragebögen für Kunden erstellen',
       SESSIONS: 'Einheiten planen',
       CALENDARS: 'Die Kalender des Teams sehen',
-      PAYMENTS: 'Zahlungen nutzen: Abos und Produkte',
+      PAYMENTS: 'Zahlungen nutzen: Abos, Produkte und Erstattungen',
     },
     tax: {
       TITLE: 'Steuern',

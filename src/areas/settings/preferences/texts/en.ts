@@ -178,7 +178,7 @@ export default {
       FORMS: 'Create questionnaires for clients',
       SESSIONS: 'Schedule sessions',
       CALENDARS: 'See the team’s calendars',
-      PAYMENTS: 'Use payments: plans and products',
+      PAYMENTS: 'Use payments: plans, products and refunds',
     },
     tax: {
       TITLE: 'Taxes',

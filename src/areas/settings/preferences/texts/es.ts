@@ -178,7 +178,7 @@ export default {
       FORMS: 'Crear cuestionarios para clientes',
       SESSIONS: 'Programar sesiones',
       CALENDARS: 'Ver los calendarios del equipo',
-      PAYMENTS: 'Usar los pagos: planes y productos',
+      PAYMENTS: 'Usar los pagos: planes, productos y reembolsos',
     },
     tax: {
       TITLE: 'Impuestos',
