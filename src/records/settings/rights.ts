@@ -39,5 +39,5 @@ export const mayAccessSessions = grantedBy('accessSessions')
 
 export const maySeeTeamCalendars = grantedBy('calendarCols')
 
-/** Plans, products and the other screens of the payments. */
+/** Plans, products, refunds and the other screens of the payments. */
 export const mayAccessPayments = grantedBy('accessPlanAndProducts')
