@@ -42,6 +42,8 @@ export interface Run {
   beganBeforeResult?: boolean
   /** True if the result has been sent and nothing was changed since. */
   sent?: boolean
+  /** The time that was sent with the result. */
+  sentTime?: TimeSpent
   items: WorkoutItem[]
   /** Only what was changed, or all of it once the run corrects a result. */
   summary: Partial<Summary>

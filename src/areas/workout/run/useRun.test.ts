@@ -107,4 +107,9 @@ test.each([
   vi.setSystemTime(finished! * 60_000)
   run.moveToForm()
   expect(run.summary.time).toEqual(timeSpent(taken * 60_000))
+
+  run.handOver()
+  vi.setSystemTime((finished! + 30) * 60_000)
+  run.moveToForm()
+  expect(run.summary.time).toEqual(timeSpent(taken * 60_000))
 })

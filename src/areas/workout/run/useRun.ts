@@ -239,7 +239,9 @@ function createRun(task: () => Task) {
         sent: isSent.value && !wasRefused(task()._id),
       })
       const isTimed = !byProfessional && !task().completed
-      elapsed.value = isTimed ? timeTaken() : undefined
+      // A result that was sent keeps its time when its form is opened again.
+      const sentTime = isSent.value ? stored.value?.sentTime : undefined
+      elapsed.value = isTimed ? (sentTime ?? timeTaken()) : undefined
       finishing.value = true
     },
 
@@ -255,7 +257,7 @@ function createRun(task: () => Task) {
     /** Returns the run as it is sent, for `markArrived`. */
     handOver(): Run {
       markRefused(task()._id, false)
-      write({ items: closed(items.value), sent: true })
+      write({ items: closed(items.value), sent: true, sentTime: summary.value.time })
       unanswered.value++
       return stored.value!
     },
