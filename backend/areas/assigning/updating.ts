@@ -41,7 +41,8 @@ import {
 /**
  * Brings a client's calendar up to date after a program was changed, from today on. Tasks that were moved, edited or
  * deleted for this client alone, or that he has begun, stay as they are. What he has done, or what somebody has deleted
- * before he could miss it, is not planned for him again, except for sessions.
+ * before he could miss it, is not planned for him again. A session is, if its day changes: it may have been cancelled
+ * for him because of the old day.
  */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
   const { store, now } = context
