@@ -166,3 +166,23 @@ test('she registers an hour and a half of padel, and deletes it', async () => {
   await sees(eva, 'This task isn’t in your plan')
   expect(eva.errors).toEqual([])
 })
+
+test('days with nothing but a questionnaire don’t push what was before them out of “Past”', async () => {
+  const { coach } = team
+  const clientId = await coach.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Álvaro' })._id`)
+  await coach.goto(`${app.url}/clientes/${clientId}/planificacion`)
+  await press(coach, 'New task')
+  await coach.getByRole('radio', { name: 'Yes' }).check()
+  await press(coach, 'Every day')
+  await coach.getByLabel('For', { exact: true }).fill('2')
+  await press(coach, 'Scheduled questionnaire')
+  await coach.getByRole('radio', { name: 'Historial de salud' }).check()
+  await press(coach, 'Add')
+  await coach.getByRole('dialog').waitFor({ state: 'detached' })
+  const run = `{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly', date: new Date() }`
+  await coach.evaluate(`qvCall('addEventToClient', { clientId: '${clientId}', ...${run} })`)
+
+  app.command('clock', '15 days')
+  const client = await app.openAs('alvaro.castillo@demo.test', '/inicio/anteriores')
+  await client.locator('.day-card', { hasText: 'Hill run' }).waitFor()
+})

@@ -23,9 +23,12 @@ function sideOf(direction: Direction | undefined, instant: Date | undefined) {
   return direction === 1 ? { $gte: instant } : { $lt: instant }
 }
 
+/** The client's home has no line for these kinds, and “Past” leaves out a day that holds nothing else. */
+const withoutLine: (string | undefined)[] = ['programForm', 'unplannedNutrition', 'uncalendarNutrition']
+
 /**
  * Narrows a selector to the nearest days that hold records, so that a client with years of records gets no more than
- * he needs.
+ * he needs. Days on which “Past” has nothing to show come along uncounted.
  */
 function nearest(
   context: ReadContext,
@@ -37,8 +40,8 @@ function nearest(
   if (days === Infinity) return where
   const zone = zoneOf(leaderOfCaller(context))
   let [counted, day] = [0, { $gte: new Date(0), $lt: new Date(0) }]
-  for (const { date } of context.store[from].find(where, { sort: { date: direction } })) {
-    if (date >= day.$gte && date < day.$lt) continue
+  for (const { date, type } of context.store[from].find(where, { sort: { date: direction } })) {
+    if (withoutLine.includes(type) || (date >= day.$gte && date < day.$lt)) continue
     if (++counted > days) {
       const end = direction === 1 ? { $lt: day.$lt } : { $gte: day.$gte }
       return { ...where, date: { ...(where.date as object), ...end } }

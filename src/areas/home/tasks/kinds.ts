@@ -32,7 +32,10 @@ interface Line {
 }
 
 interface Kind<Task> {
-  /** The text on the card on the client's home. Without it there is no card. */
+  /**
+   * The text on the card on the client's home. Without it there is no card, and the backend's `home/agenda.ts` lists the
+   * kind if it is sent to clients.
+   */
   line?(task: Task): Pick<Line, 'text'> & Partial<Line>
   /** Whether a tap opens this task. If left out, it always does. */
   when?(task: Task): boolean
