@@ -164,7 +164,11 @@ test('a workout is published for a day', async () => {
   await coach.getByRole('textbox', { name: 'Day' }).fill('05/05/2031')
   await press(coach, 'Publish')
   await coach.getByText('Workout published').waitFor()
-  await post(eva, 'For the new year').getByText('Planned for 05-05-2031').waitFor()
+  const abroad = await app.openAs('eva@demo.test', new URL(eva.url()).pathname, {
+    timezoneId: 'Pacific/Auckland',
+  })
+  for (const page of [eva, abroad])
+    await post(page, 'For the new year').getByText('Planned for 05-05-2031').waitFor()
 })
 
 test('a programme that archives clients reaches the members’ calendars only after a question', async () => {

@@ -38,6 +38,28 @@ test('a plan is placed on Mondays, read, and taken off as a series', async () =>
   expect(page.errors).toEqual([])
 })
 
+test('a coach who is 12 hours away opens and deletes the plan of the day that is pressed', async () => {
+  const path = `/clientes/${eva}/planificacion?day=2032-03-02`
+  const home = await app.openAs('coach@demo.test', path)
+  await cell(home, '2032-03-02').waitFor()
+  await home.evaluate(`Promise.all(
+    Clients.findOne({ _id: '${eva}' }).nutrition.plan.slice(0, 2).map(({ _id }, place) =>
+      qvCall('addEventNutritionToClient', {
+        clientId: '${eva}', type: 'nutritionPlan', nutritionPlanId: _id, date: new Date(2032, 2, 2 + place, 12),
+      })),
+  )`)
+
+  const abroad = await app.openAs('coach@demo.test', path, { timezoneId: 'Pacific/Auckland' })
+  const onDay = (day: string) => cell(abroad, day).locator('.calendar-item', { hasText: 'Nutrition' })
+  await onDay('2032-03-03').click()
+  await press(abroad, /^Día de fuerza/)
+  await press(abroad, 'Delete')
+  await press(abroad, 'Yes, delete')
+  await onDay('2032-03-03').waitFor({ state: 'detached' })
+  await onDay('2032-03-02').waitFor()
+  expect(abroad.errors).toEqual([])
+})
+
 test('Eva records today, and her coach reads the same', async () => {
   const page = await app.openAs('eva@demo.test', '/nutricion', phone)
   await page.getByRole('link', { name: 'Record the day' }).click()

@@ -92,6 +92,11 @@ test('a meeting of a whole day stays one', () => {
   expect(recordOf(formOf(stored, zone), zone).duration).toBe(-1)
 })
 
+test('a reminder for a whole day stays on its day when it is edited 12 hours away', () => {
+  const item = { title: 'Invoices', date: new Date('2041-01-04T11:00Z'), duration: 0, allDay: true }
+  expect(formOf({ kind: 'reminder', item } as KindAndItem, 'Pacific/Auckland').day).toBe('2041-01-04')
+})
+
 test('a series must end after the day on which it starts', () => {
   const until = (untilDate: string) =>
     repetitionProblems(

@@ -1,6 +1,7 @@
 import type { ClientChoice, Person } from '@/areas/clients'
 import {
   busy,
+  dayOfItem,
   endOf,
   isAllDay,
   placesOf,
@@ -86,7 +87,7 @@ export function formOf({ kind, item }: KindAndItem, zone: string): WizardForm {
     ownerName: item.ownerName,
     title: item.title,
     details: item.details ?? '',
-    day: start.format('YYYY-MM-DD'),
+    day: dayOfItem(zone, item),
     allDay,
     ...(!allDay && { startHour: start.format('HH:mm'), endHour: end.format('HH:mm') }),
   }

@@ -2,7 +2,7 @@
 import { beforeAll, expect, test } from 'vitest'
 import type { Client } from '@/records'
 import type { ClientPlan } from '@/records/nutrition'
-import { filterOf, type AnyTask } from '@/records/planning'
+import { filterOf, taskDate, type AnyTask } from '@/records/planning'
 import { rangeOf } from '@/shell/kit/calendar'
 import { applyLanguage } from '@/shell/language'
 import { updateTimeZoneGlobally } from '@/shell/words/dates'
@@ -42,8 +42,11 @@ test('a day has one mark for its open plans, and the name of each that was follo
   ])
 })
 
-test('programs lie over their weeks, unless they are removed or filtered out', () => {
-  const program = { idClientProgram: 'a', name: 'Base', weeksCounter: 4, startDate: on(1), endDate: on(29) }
+test('programs lie over their weeks wherever they were assigned, unless they are removed or filtered out', () => {
+  const [startDate, endDate] = ['2025-03-01', '2025-03-29'].map((day) =>
+    taskDate('Pacific/Auckland', 'workout', day),
+  )
+  const program = { idClientProgram: 'a', name: 'Base', weeksCounter: 4, startDate, endDate }
   const client = { programs: [program, { ...program, removed: true }] }
   expect(drawn(client)).toEqual(['Base (4 weeks) *only the team sees this | 2025-03-01 | 2025-03-29'])
   expect(drawn(client, { filter: filterOf(['workcheck']) })).toEqual([])

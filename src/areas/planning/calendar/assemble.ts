@@ -4,6 +4,7 @@ import type { Client, ClientProgram } from '@/records'
 import { endsWithPeriod } from '@/records/clients/planEnd'
 import {
   dayIn,
+  dayMeant,
   isNutritionDay,
   type AnyTask,
   type NutritionCalendarEvent,
@@ -63,8 +64,8 @@ function programBlock({ idClientProgram, name, weeksCounter, startDate, endDate 
     id: idClientProgram,
     type: 'programCalEvent',
     title: `${name} (${weeks}) *${t('clients.clientside.planification.JUSTVISIBLE')}`,
-    start: dayOf(startDate),
-    end: dayOf(endDate),
+    start: dayMeant(getTimeZone(), startDate),
+    end: dayMeant(getTimeZone(), endDate),
     ...programLook,
   }
 }
