@@ -134,6 +134,33 @@ test('a group gives its plans in order under their names for clients, once, and 
   expect(new Set(evas().map(({ _id }) => _id)).size).toBe(3)
 })
 
+test('a group gives its plan beside another of that name, unless food was taken out of either', async () => {
+  const rest = await ann.call('addNutritionPlanPrivate', plan('Rest', 30, 'almonds'))
+  const groups: string[] = []
+  for (const planes of [
+    [
+      { id: rest, name: 'Sunday' },
+      { id: rest, name: 'Monday' },
+    ],
+    [{ id: week, name: 'Monday' }],
+  ]) {
+    const id = await ann.call('addGroupNutriPlan', [week], 'Group', 'Days')
+    await ann.call('updateGroupNutrition', { id, name: 'Group', description: '', planes })
+    groups.push(id, id)
+  }
+  async function giveEachTwice() {
+    for (const id of groups) await ann.call('addNutritionPlansGroup', id, 'eva')
+    return evasInShort()
+  }
+  expect(await giveEachTwice()).toEqual(['Sunday 30', 'Monday 30', 'Monday 60'])
+
+  const { _id } = evas()[1]!
+  await ann.call('updateNutritionPlanToClient', { ...plan('Monday', 20), _id }, 'eva')
+  for (const other of [rest, week]) await ann.call('removeNutritionPlanToClient', 'eva', other)
+  await ann.call('updateNutritionPlan', plan('Rest', 40, 'almonds'), rest)
+  expect(await giveEachTwice()).toEqual(['Monday 20'])
+})
+
 test("a group takes no other team's plan, and goes on giving its own when they are deleted", async () => {
   const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
   const id = await ann.call('addGroupNutriPlan', [week], 'One', 'Alone')

@@ -17,7 +17,7 @@ import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import type { Context } from '@backend/engine'
 
 /** These functions write a client's plans, also from jobs. They check no rights: their callers have done so. */
-type Plan = PlanContent & { _id: string }
+type Plan = PlanContent & Pick<ClientPlan, '_id' | 'madeFrom'>
 
 function changePlans(
   { store }: Context,
@@ -29,7 +29,8 @@ function changePlans(
 
 const copyFor = ({ now }: Context, plan: Plan, userVisibility: boolean): ClientPlan => ({
   ...contentOfPlan(plan),
-  ...{ _id: plan._id, lacksFood: false, userVisibility, createdAt: now, updatedAt: now },
+  ...{ _id: plan._id, madeFrom: plan.madeFrom, lacksFood: false },
+  ...{ userVisibility, createdAt: now, updatedAt: now },
 })
 
 /** Does nothing if the client already has a copy of the plan: it may have been changed for the client. */
@@ -129,10 +130,11 @@ export function dropProgramVersions(context: Context, days: NutritionCalendarEve
 }
 
 /**
- * Gives the client each plan of the group under its name for clients. A plan of that name that the client already has
- * is kept: it may have been changed for the client, and the library's beside it would be taken for it. A copy of the
- * plan with another name is enough if the group has no name of its own for the plan, or if food was taken out of the
- * copy. Answers the ids of the client's copies.
+ * Gives the client each plan of the group under its name for clients. A copy of that name that the client already has
+ * is kept: it may have been changed for the client, and the library's plan beside it would be taken for it. What a group
+ * has made from another plan only counts as such a copy if food was taken out of it, because of a possible allergy. A
+ * copy of the plan with another name is enough if the group has no name of its own for the plan, or if food was taken
+ * out of the copy. Answers the ids of the client's copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
   const { Clients, NutritionPlans } = context.store
@@ -143,17 +145,18 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
     const copy = planOf(client, plan._id)
     if (copy && (copy.lacksFood || content.name === plan.name)) return copy._id
-    const isCopy = ({ _id }: ClientPlan) => _id === plan._id || !NutritionPlans.get(_id)
+    const holdsName = ({ _id, madeFrom = plan._id, lacksFood }: ClientPlan) =>
+      _id === plan._id || (!NutritionPlans.get(_id) && (madeFrom === plan._id || lacksFood))
     const version = hashOf(content)
     const held = plansOf(client).find(
       (one) =>
-        (isCopy(one) && one.name === content.name) ||
-        (one.lacksFood && one.changedFrom === version) ||
+        (holdsName(one) && one.name === content.name) ||
+        (one.lacksFood && (one.madeFrom === plan._id || one.changedFrom === version)) ||
         same(contentOfPlan(one), content),
     )
     if (held) return held._id
     const _id = planOf(Clients.get(clientId), plan._id) ? context.newId() : plan._id
-    givePlan(context, clientId, { ...content, _id })
+    givePlan(context, clientId, { ...content, _id, madeFrom: plan._id })
     return _id
   })
 }
@@ -164,6 +167,7 @@ export function rewritePlan(context: Context, clientId: string, plan: Plan): voi
   const rewritten = (copy: ClientPlan): ClientPlan => ({
     ...contentOfPlan(plan),
     _id: copy._id,
+    madeFrom: copy.madeFrom,
     lacksFood: copy.lacksFood || lacksFoodOf(copy, plan),
     changedFrom: copy.changedFrom ?? hashOf(copy),
     userVisibility: copy.userVisibility,

@@ -7,6 +7,8 @@ export const MOST_PLANS_OF_CLIENT = 300
 export interface ClientPlan extends PlanContent {
   /** For the client's first copy of a library plan, that plan's id. The days on the client's calendar name it. */
   _id: string
+  /** The id of the library plan from which a plan group made the copy. */
+  madeFrom?: string
   /**
    * Whether the copy was ever saved without food that it had. That may have been because of an allergy, so the copy is
    * also used in place of the versions of its plan that programs and groups have.
