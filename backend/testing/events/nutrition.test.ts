@@ -210,6 +210,21 @@ expectAfterwards([
     ['Eva’s'],
   ],
   [
+    'food is taken out of the only copy of a plan that a client has, which is a program’s version, and a group has that plan',
+    'the group doesn’t bring the food back',
+    async () => {
+      const { ann } = shop
+      const { _id, follow } = await offerCut()
+      await follow()
+      await ann.call('removeNutritionPlanToClient', eva()._id, _id)
+      await takeEggOut(plansOf(eva())[0]!._id, 'Eva’s')
+      const group = await ann.call('addGroupNutriPlan', [_id], 'Summer', 'All')
+      await ann.call('addNutritionPlansGroup', group, eva()._id)
+      return plansOf(eva()).map(gramsOf)
+    },
+    ['1, no egg'],
+  ],
+  [
     'a plan is adapted for two days of a program, and once more while a client follows it',
     'she reads on each day what the program says, and keeps no former version',
     async () => {

@@ -82,8 +82,8 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     given.push(copy)
     return copy
   }
-  function giveVersion(own: PlanContent): ClientPlan {
-    const copy = give({ ...own, name: nameFor(own.name), _id: context.newId() })
+  function giveVersion(own: PlanContent, madeFrom: string): ClientPlan {
+    const copy = give({ ...own, name: nameFor(own.name), _id: context.newId(), madeFrom })
     versions.set(hashOf(own), copy)
     return copy
   }
@@ -92,7 +92,7 @@ export function givePlansOfProgram(context: Context, clientId: string, wanted: P
     const copy = held.get(planId)
     if (!own) return (copy ?? give(plan!))._id
     const version = versions.get(hashOf(own))
-    const followed = copy?.lacksFood && !version?.lacksFood ? copy : (version ?? giveVersion(own))
+    const followed = copy?.lacksFood && !version?.lacksFood ? copy : (version ?? giveVersion(own, planId))
     const wasChanged = followed.lacksFood || followed.changedFrom
     if (wasChanged && !isShownToClient(followed)) toShow.add(followed._id)
     return followed._id
@@ -131,10 +131,10 @@ export function dropProgramVersions(context: Context, days: NutritionCalendarEve
 
 /**
  * Gives the client each plan of the group under its name for clients. A copy of that name that the client already has
- * is kept: it may have been changed for the client, and the library's plan beside it would be taken for it. What a group
- * has made from another plan only counts as such a copy if food was taken out of it, because of a possible allergy. A
- * copy of the plan with another name is enough if the group has no name of its own for the plan, or if food was taken
- * out of the copy. Answers the ids of the client's copies.
+ * is kept: it may have been changed for the client, and the library's plan beside it would be taken for it. What was
+ * made from another plan only counts as such a copy if food was taken out of it, because of a possible allergy. A copy
+ * of the plan with another name is enough if the group has no name of its own for the plan, or if food was taken out of
+ * the copy. Answers the ids of the client's copies.
  */
 export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
   const { Clients, NutritionPlans } = context.store

@@ -7,7 +7,7 @@ export const MOST_PLANS_OF_CLIENT = 300
 export interface ClientPlan extends PlanContent {
   /** For the client's first copy of a library plan, that plan's id. The days on the client's calendar name it. */
   _id: string
-  /** The id of the library plan from which a plan group made the copy. */
+  /** The id of the library plan of which the copy was made, if a plan group or program has made it. */
   madeFrom?: string
   /**
    * Whether the copy was ever saved without food that it had. That may have been because of an allergy, so the copy is
