@@ -1,3 +1,4 @@
+import { planOf } from '@/records/nutrition'
 import {
   dayIn,
   isNutritionDay,
@@ -9,6 +10,7 @@ import {
 import { now } from '@/shell/clock'
 import { openDialog, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { Clients } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { getTimeZone } from '@/shell/words/dates'
 import { kindOf } from '../kinds'
@@ -18,13 +20,16 @@ export const refuseDrop = () => toast(t('modals.moveAgendaEvent.NOT_MOVABLE'))
 
 /**
  * The nutrition plans of the dragged task's day that are not completed, whoever has added them: the calendar shows
- * them as one.
+ * them as one. Those that were taken from the client since stay on a past day, where they aren't shown and can't be
+ * moved.
  */
 function collectDayNutritionEvents(dragged: AnyTask, shown: AnyTask[]): NutritionCalendarEvent[] {
   const dayOf = ({ date }: AnyTask) => dayIn(getTimeZone(), date)
+  const client = Clients.get(dragged.clientId)
   return shown
     .filter(isNutritionDay)
     .filter((day) => day.type === dragged.type && !day.completed && dayOf(day) === dayOf(dragged))
+    .filter(({ nutritionPlanId }) => planOf(client, nutritionPlanId))
 }
 
 /**
