@@ -5,6 +5,7 @@ import { formTaskTitle } from '@/records/forms/taskTitle'
 import { plansOf } from '@/records/nutrition'
 import {
   dayIn,
+  dayMeant,
   daysOn,
   readIn,
   type AnyTask,
@@ -96,7 +97,7 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
     type: 'programForm',
     title: formTaskTitle(language),
     formId: _id,
-    ...(dayIn(zone, dates[0]!) === dayIn(zone, now) && { insertToday: true }),
+    ...(dayMeant(zone, dates[0]!) === dayIn(zone, now) && { insertToday: true }),
   })),
 
   program: {

@@ -12,7 +12,7 @@ import {
   dayMeant,
   daysIn,
   daysRepeatText,
-  isTooLate,
+  isDayOver,
   repetitionProblems,
   taskDate,
   zoneOf,
@@ -96,8 +96,12 @@ function orderOf(
     return { ...order, dates: [] }
 
   // The date is sent as noon in the time zone of the sender, who may be travelling.
-  const start = taskDate(zone, 'workout', dayMeant(zone, dateObject ?? refuse('invalid-argument')))
-  if (type === 'programForm' && isTooLate(zone, type, start, context.now)) refuse('form-in-the-past')
+  const sentNoon = dateObject ?? refuse('invalid-argument')
+  // A questionnaire keeps that noon, which tells when its day is over.
+  if (type === 'programForm')
+    return isDayOver(sentNoon, context.now) ? refuse('form-in-the-past') : { ...order, dates: [sentNoon] }
+
+  const start = taskDate(zone, 'workout', dayMeant(zone, sentNoon))
   if (!repeats) return { ...order, dates: [start] }
 
   const { toDateRepeat, weekDaysArray } = repeatDates ?? refuse('invalid-argument')

@@ -127,6 +127,25 @@ describe('questionnaires', () => {
     expect(copies()).toMatchObject([{ name: 'Anamnesis', formCompleted: false }])
   })
 
+  test('a coach further west sends today’s when the next day has begun for the team', async () => {
+    const formId = await write('Anamnesis')
+    const [moved, copied] = [await place(formId, 2), await place(formId, 3)]
+    await backend.moveClock(at(1, '00:30'))
+    const noonInHawaii = at(0, '16:00')
+    const task = { type: 'programForm', clientId: 'eva', title: 'Form', formId, date: noonInHawaii } as const
+    await coach.call('addEventToClient', task)
+    await coach.call('updateEventToClient', { date: noonInHawaii }, moved._id)
+    await coach.call('duplicateCalEventByDate', copied._id, noonInHawaii, false)
+    await coach.call('assignMassiveEvents', {
+      typeEvent: 'questionnaire',
+      event: { _id: formId },
+      selectedClients: [{ _id: 'eva' }],
+      filterTags: { tags: [], andOr: 'or' },
+      dateObject: noonInHawaii,
+    })
+    await expect.poll(() => copies().length).toBe(4)
+  })
+
   test('an open copy follows its task: swapped, taken back, sent again, deleted', async () => {
     const [first, second] = [await write('First'), await write('Second')]
     await coach.call('sendInitialForm', 'eva', { _id: first })

@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { canEditCalEvent, dayMeant, readIn, whyTooLate, type CalendarEvent } from '@/records/planning'
+import { canEditCalEvent, dayMeant, whyTooLate, type CalendarEvent } from '@/records/planning'
 import { WORKOUT_LIMITS } from '@/records/training'
 import { ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
@@ -19,7 +19,7 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
   // The task of a session moves only with the session.
   if (task.type === 'liveSession') refuse('not-allowed')
   const zone = zoneOfClient(store, task.clientId)
-  const why = whyTooLate(zone, task.type, readIn(zone, { type: task.type, date }).date, now)
+  const why = whyTooLate(task.type, date, now)
   // A new hour on the same day doesn't count as a move: the coach who replaces an overdue questionnaire may be in
   // another time zone.
   const isMoved = task.type !== 'programForm' || dayMeant(zone, date) !== dayMeant(zone, task.date)

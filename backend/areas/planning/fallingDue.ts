@@ -7,7 +7,7 @@ import {
   dayMeant,
   daysIn,
   daysOn,
-  isTooLate,
+  isDayOver,
   type CalendarEvent,
   type TaskOf,
   type TaskType,
@@ -57,8 +57,7 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
     completes: true,
   },
   programForm: {
-    at: ({ now }, { date }, zone) =>
-      isTooLate(zone, 'programForm', dayMeant(zone, date), now) ? undefined : dawnOf(zone, date),
+    at: ({ now }, { date }, zone) => (isDayOver(date, now) ? undefined : dawnOf(zone, date)),
     run: deliverForm,
     completes: false,
     withdraw: takeFormBack,

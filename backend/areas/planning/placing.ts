@@ -1,10 +1,9 @@
 import { isStaff, refuse } from '@/records'
-import { dayMeant, isTooLate } from '@/records/planning'
+import { isDayOver } from '@/records/planning'
 import { pastDay, signedIn } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { method } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
-import { zoneOfClient } from './compliance'
 import { newTask } from './kinds'
 import { takeUpWorkout } from './takingUp'
 import { addTask, noteActivity } from './writing'
@@ -23,8 +22,7 @@ export const placing = {
       if (isOwn === isStaff(context.user)) refuse('not-allowed')
       const { title, date, content } = sent
       const { _id: clientId, subscriptionData } = sent.clientId
-      const zone = zoneOfClient(context.store, clientId)
-      if (isTooLate(zone, sent.type, dayMeant(zone, date), context.now)) refuse('form-in-the-past')
+      if (sent.type === 'programForm' && isDayOver(date, context.now)) refuse('form-in-the-past')
       const task = { ...content, clientId, title, date }
       if (!isOwn) {
         trackAssignment(context, sent.type)

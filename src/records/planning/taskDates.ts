@@ -33,17 +33,18 @@ export function movedDate(zone: string, task: { type: AnyTaskType; date: Date },
 }
 
 /**
+ * Whether the day of a task for a whole day is over for the person who planned it. Its date is that day's noon there, so
+ * this needs no time zone.
+ */
+export const isDayOver = (date: Date, now: Date) => now.getTime() >= date.getTime() + 12 * 3_600_000
+
+/**
  * Why a message or questionnaire can't be moved to that date: its day is over or, for a task with an hour of its own,
  * that hour.
  */
-export function whyTooLate(zone: string, type: AnyTaskType, date: Date, now: Date) {
+export function whyTooLate(type: AnyTaskType, date: Date, now: Date) {
   const { late, time } = taskKinds[type]
-  return (time === 'own' ? date < now : dayIn(zone, date) < dayIn(zone, now)) ? late : undefined
-}
-
-/** A questionnaire is sent on its day, so it can't be placed on one that is over. */
-export function isTooLate(zone: string, type: AnyTaskType, day: When, now: Date): boolean {
-  return type === 'programForm' && dayIn(zone, day) < dayIn(zone, now)
+  return (time === 'own' ? date < now : isDayOver(date, now)) ? late : undefined
 }
 
 /**

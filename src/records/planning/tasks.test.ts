@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { clockIn, momentIn } from '../figures/dates'
 import { complianceOf } from './compliance'
-import { isTooLate, movedDate, taskDate, whyTooLate } from './taskDates'
+import { isDayOver, movedDate, taskDate, whyTooLate } from './taskDates'
 import type { CalendarEvent, TaskType } from './tasks'
 
 describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in %s', (zone) => {
@@ -18,20 +18,26 @@ describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in 
     expect(movedDate(zone, { type, date }, '2022-04-08')).toEqual(at(`2022-04-08T${kept}`))
   })
 
-  test('a questionnaire can be placed until its day is over', () => {
-    expect(isTooLate(zone, 'programForm', '2022-03-21', at('2022-03-21T23:59'))).toBe(false)
-    expect(isTooLate(zone, 'programForm', '2022-03-21', at('2022-03-22T00:00'))).toBe(true)
-    expect(isTooLate(zone, 'workout', '2022-03-21', at('2022-03-22T00:00'))).toBe(false)
+  test('the day of a questionnaire is over at the midnight of the person who planned it', () => {
+    const date = taskDate(zone, 'programForm', '2022-03-21')
+    expect(isDayOver(date, at('2022-03-21T23:59'))).toBe(false)
+    expect(isDayOver(date, at('2022-03-22T00:00'))).toBe(true)
   })
 
   test.each([
-    ['programForm', '23:59', undefined],
-    ['programMsg', '08:00', undefined],
-    ['programMsg', '08:01', 'message-in-the-past'],
-    ['liveSession', '08:01', undefined],
-  ] as const)('a %s of 8:00 that is moved at %s: %s', (type, hour, why) => {
-    expect(whyTooLate(zone, type, at('2022-03-21T08:00'), at(`2022-03-21T${hour}`))).toBe(why)
-  })
+    ['programForm', '21T23:59', undefined],
+    ['programForm', '22T00:00', 'form-in-the-past'],
+    ['workout', '22T00:00', undefined],
+    ['programMsg', '21T08:00', undefined],
+    ['programMsg', '21T08:01', 'message-in-the-past'],
+    ['liveSession', '21T08:01', undefined],
+  ] as const)(
+    'a %s that is moved to the 21st, at 8:00 if it has an hour, on the %s: %s',
+    (type, time, why) => {
+      const date = taskDate(zone, type, '2022-03-21', '08:00')
+      expect(whyTooLate(type, date, at(`2022-03-${time}`))).toBe(why)
+    },
+  )
 
   const task = (day: string, completed: boolean, type: TaskType = 'workout', removed = false) =>
     ({ type, completed, removed, date: at(`2022-${day}T12:00`) }) as CalendarEvent

@@ -1,8 +1,7 @@
 import { refuse } from '@/records'
-import { isNutritionDay, readIn, whyTooLate } from '@/records/planning'
+import { isNutritionDay, whyTooLate } from '@/records/planning'
 import { staff } from '@backend/access'
 import { ownTask } from '@backend/areas/planning/access'
-import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { planOf } from '@backend/areas/planning/kinds'
 import { copyNutritionDay, ownNutritionDay } from '@backend/areas/planning/nutritionDays'
 import { addTask } from '@backend/areas/planning/writing'
@@ -19,8 +18,7 @@ export const duplicatingTasks = {
       if (isNutritionDay(task)) return copyNutritionDay(context, task, date)
       if (task.type === 'liveSession')
         return copySession(context, itemToChange(context, task.type, task.payload._id), date)
-      const zone = zoneOfClient(context.store, task.clientId)
-      const why = whyTooLate(zone, task.type, readIn(zone, { type: task.type, date }).date, context.now)
+      const why = whyTooLate(task.type, date, context.now)
       if (why) refuse(why)
       const plan = planOf(task) ?? refuse('not-allowed')
       const { clientId, programOrigin } = task

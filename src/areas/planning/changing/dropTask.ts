@@ -42,7 +42,7 @@ export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): 
   if (calEvent.type === 'unplannedNutrition') return
   if (calEvent.completed) return toast(t('modals.moveAgendaEvent.DONE_NOT_MOVABLE'))
   const dateDestiny = movedDate(zone, calEvent, day)
-  const why = whyTooLate(zone, calEvent.type, dateDestiny, now())
+  const why = whyTooLate(calEvent.type, dateDestiny, now())
   if (why) return toast(t(`errors.${why}`), 'danger')
   const staysOnDay = dayIn(zone, dateDestiny) === dayIn(zone, calEvent.date)
   // A session can be dropped at another hour. It keeps its own, so people are told: they would come at the wrong one.

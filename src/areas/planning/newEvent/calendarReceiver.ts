@@ -1,6 +1,6 @@
 import { openCardioEditor } from '@/areas/training'
 import { refuse } from '@/records'
-import { isTooLate, taskDate } from '@/records/planning'
+import { isDayOver, taskDate } from '@/records/planning'
 import type { CardioActivity } from '@/records/training/cardio'
 import { now } from '@/shell/clock'
 import { quelvoSwal, showDone } from '@/shell/kit'
@@ -102,7 +102,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
     },
 
     async form({ _id: formId }) {
-      if (day.value && isTooLate(getTimeZone(), 'programForm', day.value, now())) {
+      if (day.value && isDayOver(taskDate(getTimeZone(), 'programForm', day.value), now())) {
         close()
         void quelvoSwal({
           text: t('modals.newevent.PROGRAMFORM'),
