@@ -5,7 +5,6 @@ import {
   matching,
   searchText,
   staff,
-  teamMember,
   tickedClients,
 } from '@backend/access'
 import { is, publication } from '@backend/engine'
@@ -23,7 +22,8 @@ export const picking = {
         _selectedIds: is.optional(tickedClients, []),
         _tags: chosenTags,
         _inverseSearch: is.ignored<boolean>(),
-        _professional: is.idOf(teamMember),
+        // The trainer of a past session may have left the team. `clientsOfMember` checks what the caller may see.
+        _professional: is.id,
       }),
     ],
     run(caller, { _limit, _search, _selectedIds, _tags, _professional }) {
