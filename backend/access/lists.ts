@@ -14,11 +14,16 @@ export const pageFields = {
 /** The columns by which a list can be sorted, with the fields that each stands for. The first is the usual order. */
 export type Orders = Record<string, string[]>
 
-export function pageOf({ limit, skip, sort = {} }: ListPage, orders: Orders): Required<ListPage> {
+/** A list in which something is chosen is one page that grows on request, so it has a larger `longest`. */
+export function pageOf(
+  { limit, skip, sort = {} }: ListPage,
+  orders: Orders,
+  longest = longestPage,
+): Required<ListPage> {
   const [column = '', direction = 1] = Object.entries(sort)[0] ?? []
   const fields = Object.hasOwn(orders, column) ? orders[column]! : Object.values(orders)[0]!
   return {
-    limit: Math.min(limit, longestPage),
+    limit: Math.min(limit, longest),
     skip,
     sort: Object.fromEntries(fields.map((field) => [field, direction])),
   }

@@ -49,7 +49,7 @@ export const cardio = {
       {
         from: 'Cardio',
         where: inLibrary(context, 'Cardio', { search }),
-        ...pageOf({ limit, skip, sort: { createdAt: -1 } }, { createdAt: ['createdAt'] }),
+        ...pageOf({ limit, skip, sort: { createdAt: -1 } }, { createdAt: ['createdAt'] }, 500),
         count: 'cardioAllCount',
       },
     ],

@@ -55,7 +55,7 @@ export const plans = {
       {
         from: 'NutritionPlans',
         where: inLibrary(context, 'NutritionPlans', { search, beside: ['description'] }),
-        ...pageOf({ limit, skip, sort }, orders),
+        ...pageOf({ limit, skip, sort }, orders, 500),
         count: 'nutritionPlansCount',
       },
     ],

@@ -31,9 +31,7 @@ export const workouts = {
       {
         from: 'Workouts',
         where: inLibrary(context, 'Workouts', { search }),
-        ...pageOf({ limit, skip: toSkip, sort }, orders),
-        // The list in which workouts are chosen is one page that grows on request.
-        limit: Math.min(limit, 500),
+        ...pageOf({ limit, skip: toSkip, sort }, orders, 500),
         count: 'workoutAllCount',
       },
     ],
