@@ -59,6 +59,7 @@ test('a video for tagged clients wears its lock, and is found by its own tag', a
   await page.getByText('isn’t a link').waitFor()
   await expect.poll(() => page.locator('iframe').count()).toBe(0)
   await field(page, 'Link to the video').fill(' https://youtu.be/abcdefghijk ')
+  await field(page, 'Link to the video').press('Enter')
   await page.locator('iframe[src*="/embed/abcdefghijk"]').waitFor()
   await page.getByLabel('Tags', { exact: true }).fill('Yoga')
   await field(page, 'Only clients with certain tags').check()

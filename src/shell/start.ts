@@ -59,6 +59,6 @@ async function firstTexts(): Promise<void> {
 /** Stops Enter in a field for a web address from submitting the form. */
 function keepAddressesFromSending(event: KeyboardEvent): void {
   const { target } = event
-  if (event.key === 'Enter' && target instanceof HTMLInputElement && target.type === 'url')
+  if (event.key === 'Enter' && target instanceof HTMLInputElement && target.inputMode === 'url')
     event.preventDefault()
 }
