@@ -36,6 +36,10 @@ test('a session for all clients but two, every Tuesday until a date', async () =
 
   await field(page, 'Who can book it?').selectOption('Nobody: I choose who comes')
   await press(page, 'Add clients')
+  const search = side(page, 'Add clients').getByRole('searchbox')
+  await search.fill('ma')
+  await expect.poll(() => page.getByRole('button', { name: 'Add all' }).isDisabled()).toBe(true)
+  await search.fill('')
   await press(page, 'Add all')
   const outcome = page.getByRole('dialog').getByText(/will be booked/)
   const all = Number.parseInt((await outcome.textContent())!)
