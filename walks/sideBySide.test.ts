@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, press, type Window } from './application'
 import { openClient } from './clients/oneClient'
 import { command } from './forms/steps'
+import { addSquats } from './training/steps'
 
 let app: Application
 beforeAll(async () => {
@@ -391,11 +392,12 @@ test('who puts a workout in order keeps what a colleague saves of it meanwhile',
   await notes(first).first().fill('Slowly')
   await lines(first).nth(1).getByRole('checkbox').check()
   await press(first, 'Delete')
+  await addSquats(first, 1)
   await save(first)
   await lines(first).first().waitFor({ state: 'detached' })
 
   await press(late, 'Save order')
-  expect(await names(late)).toEqual([third, moved, ...others])
+  expect(await names(late)).toEqual([third, moved, ...others, 'Goblet squat'])
   await expect.poll(() => notes(late).nth(1).inputValue()).toBe('Slowly')
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })

@@ -41,6 +41,12 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await page.getByLabel('Rounds').fill('5')
 
   await press(page, 'Reorder')
+  await addSquats(page, 1)
+  const added = page.locator('.sort-lines .item-simple').last().getByRole('button')
+  for (const _ of ['block', 'rest', 'superset', 'squat']) await added.press('ArrowUp')
+  await addSquats(page, 1)
+  await press(page, 'Save order')
+  await press(page, 'Reorder')
   await page.getByRole('button', { name: /Superset of 5 rounds/ }).press('ArrowUp')
   await press(page, 'Save order')
 
@@ -49,7 +55,7 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await press(page, 'Continue')
   await press(page, 'Start')
   await page.getByLabel('Rounds').waitFor()
-  await expect.poll(() => notes(page)).toEqual(['changed', 'fourth', 'second'])
+  await expect.poll(() => notes(page)).toEqual(['', 'changed', 'fourth', 'second', ''])
   await page.getByLabel('Block title').press('Control+Enter')
   await page.getByText('Workout created').waitFor()
   await page.getByRole('row').nth(1).getByText('Leg day').waitFor()
