@@ -8,6 +8,10 @@ describe('links in what people write', () => {
   test.each([
     ['See https://example.com/a?b=1.', ['https://example.com/a?b=1']],
     ['HTTP://example.com, ftp://b.example!', ['HTTP://example.com', 'ftp://b.example']],
+    [
+      'https://müller.example/übung, https://b.example/sesión看',
+      ['https://müller.example/übung', 'https://b.example/sesión'],
+    ],
     ['javascript:alert(1) www.example.com', []],
   ])('%s', (text, expected) => {
     expect(links(text)).toEqual(expected)

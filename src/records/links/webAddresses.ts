@@ -6,7 +6,7 @@ export interface TextPiece {
 
 /** Cuts what somebody wrote at its web addresses, so that they can be shown as links and the rest as the text it is. */
 export function linkify(text: string): TextPiece[] {
-  const address = /\b(?:https?|ftp|file):\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/gi
+  const address = /\b(?:https?|ftp|file):\/\/[-\w\p{sc=Latin}+&@#/%?=~|!:,.;]*[-\w\p{sc=Latin}+&@#/%=~|]/giu
   const pieces: TextPiece[] = []
   let end = 0
   for (const { 0: found, index } of text.matchAll(address)) {
