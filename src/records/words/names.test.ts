@@ -21,8 +21,10 @@ test('a name outlives its capitals', () => {
   const invited = { name: inCapitals('Anna-Lena'), surname: inCapitals('Großmann 🙂') }
   expect(fullName({ personalData: invited })).toBe('Anna-Lena Großmann 🙂')
   expect(fullName({ personalData: { name: 'Ross', surname: 'McKay' } })).toBe('Ross McKay')
-  const joined = { name: inCapitals('Ana'), surname: inCapitals('de la Fuente i Vila') }
-  expect(fullName({ personalData: joined })).toBe('Ana de la Fuente i Vila')
+  for (const surname of ['de la Fuente i Vila', 'von der Heide', 'van den Berg', 'Van Deusen']) {
+    const joined = { name: inCapitals('Ana'), surname: inCapitals(surname) }
+    expect(fullName({ personalData: joined })).toBe(`Ana ${surname}`)
+  }
 })
 
 test.each([

@@ -24,8 +24,8 @@ export function asWritten(name: string): string {
   return formatNameMobile(name).replace(smallWords, (word) => word.toLowerCase())
 }
 
-/** They join the parts of Spanish, Catalan and German surnames. */
-const smallWords = /(?<!\S)(?:De|Del|La|Las|Los|Y|I|Von|Zu)(?=\s)/g
+/** They join the parts of Spanish, Catalan, German and Dutch surnames. Without an article, "Van" keeps its capital. */
+const smallWords = /(?<!\S)(?:V[ao]n De[mnr]?|De|Del|La|Las|Los|Y|I|Von|Zu)(?=\s)/g
 
 /** People leave out accents, emojis and the second of their surnames when they write a name from memory. */
 export function isSameName(one: string, other: string): boolean {
