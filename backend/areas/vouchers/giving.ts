@@ -107,11 +107,18 @@ export function movePlanVouchers(
 /** When a plan ends, the client keeps the vouchers that he has, but they are not renewed any more. */
 export function endPlanVouchers(context: Context, clientId: string): void {
   for (const { id, voucher } of seriesOf(context, clientId)) {
-    if (voucher.generatedBy !== GENERATEDBY.SUBPLAN) continue
-    endSeries(context, clientId, id)
-    for (const given of vouchersOf(context.store.Clients.get(clientId)))
-      if (given.seriesId === id) saveVoucher(context, clientId, { ...given, renew: undefined })
+    if (voucher.generatedBy === GENERATEDBY.SUBPLAN) stopRenewals(context, clientId, id)
   }
+}
+
+/**
+ * Ends the renewals before their time. The vouchers that the client keeps no longer say that they renew, and can be
+ * reactivated like others.
+ */
+export function stopRenewals(context: Context, clientId: string, seriesId: string): void {
+  endSeries(context, clientId, seriesId)
+  for (const given of vouchersOf(context.store.Clients.get(clientId)))
+    if (given.seriesId === seriesId) saveVoucher(context, clientId, { ...given, renew: undefined })
 }
 
 /**
@@ -129,12 +136,10 @@ export function suspendSoldVoucher(
   )
   if (!sold) return false
   const seriesId = seriesIdOf(sold)
-  endSeries(context, clientId, seriesId)
-  return rest(
-    context,
-    clientId,
-    vouchers.filter((one) => seriesIdOf(one) === seriesId),
-  )
+  const ofSeries = vouchers.filter((one) => seriesIdOf(one) === seriesId)
+  const losesSessions = rest(context, clientId, ofSeries)
+  stopRenewals(context, clientId, seriesId)
+  return losesSessions
 }
 
 /**

@@ -12,7 +12,7 @@ import {
 import { ownClient, staffWithPayments } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method, type Context } from '@backend/engine'
-import { changeSeries, endSeries, giveVoucher, startSeries } from './giving'
+import { changeSeries, giveVoucher, startSeries, stopRenewals } from './giving'
 import { contentOf, removeVoucher, saveVoucher, voucherOf } from './keeping'
 import { voucherDefinition } from './shapes'
 
@@ -68,15 +68,13 @@ export const managing = {
 
       if (!updateAll || !stored.seriesId) return
       // Single vouchers may hold more sessions than the series, because some were returned. So the number is passed
-      // on only if it was edited.
-      const { sessions, ...others } = contentOf(newVoucher)
-      const changes = Number(sessions) === Number(stored.sessions) ? others : { ...others, sessions }
-      changeSeries(context, client._id, stored.seriesId, changes)
+      // on only if it was edited, and only to renewals to come: the others show what the client had then.
+      const { sessions, ...changes } = contentOf(newVoucher)
+      const isNewNumber = Number(sessions) !== Number(stored.sessions)
+      changeSeries(context, client._id, stored.seriesId, { ...changes, ...(isNewNumber && { sessions }) })
       for (const other of vouchersOf(client)) {
         if (other.seriesId !== stored.seriesId || other.id === stored.id || other.expirationDays) continue
-        const edited = { ...other, ...changes }
-        const sessions = Math.max(Number(edited.sessions), other.consumedSessions)
-        saveVoucher(context, client._id, { ...edited, sessions })
+        saveVoucher(context, client._id, { ...other, ...changes })
       }
     },
   }),
@@ -122,7 +120,7 @@ export const managing = {
     run(context, { clientId: client, voucherList }) {
       for (const { id, seriesId } of voucherList.map((named) => voucherOf(client, named.id))) {
         removeVoucher(context, client._id, id)
-        if (seriesId) endSeries(context, client._id, seriesId)
+        if (seriesId) stopRenewals(context, client._id, seriesId)
       }
     },
   }),

@@ -195,14 +195,16 @@ describe('renewing', () => {
     await nextWeek()
     expect(stored().map(({ name }) => name)).toEqual(['Pack', 'Only this'])
 
-    await update(stored()[0]!, { name: 'All' }, true)
+    await update(stored()[0]!, { name: 'All', sessions: '6' }, true)
+    const all = () => stored().map(({ name, sessions }) => `${name} ${sessions}`)
+    expect(all()).toEqual(['All 6', 'All 3'])
     await coach.call('removeSessionVoucherToClient', { clientId: 'ana', voucherId: stored()[0]!.id })
     await nextWeek()
-    expect(stored().map(({ name }) => name)).toEqual(['All', 'All'])
+    expect(all()).toEqual(['All 6', 'All 3'])
 
     await coach.call('removeVoucherTasks', { clientId: 'ana', voucherList: [stored()[0]!] })
     await nextWeek()
-    expect(stored()).toHaveLength(1)
+    expect(stored().map(({ renew }) => renew)).toEqual([undefined])
   })
 
   it("renews a plan's voucher on the day of the purchase until the plan ends", async () => {

@@ -597,6 +597,22 @@ expectAfterwards([
     ],
   ],
   [
+    'a product is paid back whose sessions have been renewed',
+    'none of them can be used, nor says that it renews',
+    async () => {
+      await checkBrings({ ...four, generatedBy: 'ONETIME', renew: everyFirst })
+      shop.buy('eva', 'Check')
+      await days(32)
+      await refundLatest()
+      await days(32)
+      return vouchersOf(eva()).map(({ goToHistory, renew }) => [goToHistory, renew])
+    },
+    [
+      [true, undefined],
+      [true, undefined],
+    ],
+  ],
+  [
     'a product is paid back in two parts',
     'its client hears each time what he gets, and at last that its sessions are gone',
     async () => {
