@@ -28,7 +28,7 @@ async function choose(page: Window, label: string, option: string): Promise<void
   })
 }
 
-async function cancelAndUndo(page: Window): Promise<void> {
+async function cancelAndUndo(page: Window, whileItEnds = () => Promise.resolve()): Promise<void> {
   await press(page, 'Cancel at period end')
   // The free trial has brought no sessions that could have been booked.
   await expect
@@ -38,6 +38,7 @@ async function cancelAndUndo(page: Window): Promise<void> {
   await sees(page, 'The plan won’t be renewed.')
   await page.keyboard.press('Escape')
   await reads(page, /^\s*Ends/)
+  await whileItEnds()
   await press(page, 'Keep the plan')
   await sees(page, 'The plan will continue')
   await page.keyboard.press('Escape')
@@ -74,6 +75,8 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
 
 test('a plan gets a coupon, becomes another while its voucher goes on, and ends in a guest', async () => {
   const page = await openPlanOf('Alba Rivas')
+  await cancelAndUndo(page, () => sees(page, 'Does not renew'))
+  await sees(page, 'Renews every month')
   await press(page, 'Change coupon')
   await choose(page, 'New coupon', '20% off for 3 payments')
   await press(page, 'Apply')

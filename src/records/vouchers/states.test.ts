@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest'
 import { clockIn, momentIn } from '../figures/dates'
-import { expiryDay, expiryFrom, isActiveVoucher, isUsable, vouchersForBooking, type SessionVoucher } from '.'
+import type { Client } from '../people'
+import {
+  endsBeforeRenewal,
+  expiryDay,
+  expiryFrom,
+  isActiveVoucher,
+  isUsable,
+  vouchersForBooking,
+  type SessionVoucher,
+} from '.'
 
 const now = new Date('2027-04-09T10:00Z')
 const at = (moment: string) => new Date(moment)
@@ -43,6 +52,42 @@ test.each(['America/Mexico_City', 'UTC', 'Asia/Tokyo'])(
     expect(isUsable(voucher({ expirationDate: at('2027-05-15') }), zone, lastEvening)).toBe(true)
   },
 )
+
+test.each<[string, Partial<Client['subscriptionData']>, boolean]>([
+  ['goes on', {}, false],
+  ['is cancelled, and ends on the day of the renewal', { cancel_at_period_end: true }, true],
+  [
+    'is cancelled, and ends later',
+    { cancel_at_period_end: true, current_period_end: at('2027-04-16T09:00Z') },
+    false,
+  ],
+  ['ends with the client’s last day, before the renewal', { archivedAt: at('2027-04-12T12:00Z') }, true],
+  [
+    'ends with the client’s last day, between renewal and payment',
+    { archivedAt: at('2027-04-17T12:00Z'), current_period_end: at('2027-04-20T09:00Z') },
+    false,
+  ],
+  ['ends with the client’s last day, months later', { archivedAt: at('2027-07-01T12:00Z') }, false],
+  [
+    'goes on, though an automation archives the client',
+    { archivedAt: at('2027-04-12T12:00Z'), archivedByAutomation: true },
+    false,
+  ],
+])('a voucher is renewed on 15 April, and its plan %s', (_, plan, ends) => {
+  const ofPlan = { seriesId: 'series', generatedBy: 'SUBPLAN' } as const
+  const current = voucher({ ...ofPlan, expirationDate: at('2027-04-14T23:59:59.999Z') })
+  const former = voucher({ ...ofPlan, id: 'b', expirationDate: at('2027-03-14T23:59:59.999Z') })
+  const subscriptionData = {
+    current_period_end: at('2027-04-15T09:00Z'),
+    sessionVouchers: [current, former],
+    ...plan,
+  }
+  for (const held of [current, former])
+    expect(endsBeforeRenewal({ subscriptionData } as Client, held, 'UTC')).toBe(ends)
+  expect(
+    endsBeforeRenewal({ subscriptionData } as Client, { ...current, generatedBy: undefined }, 'UTC'),
+  ).toBe(false)
+})
 
 test.each([
   ['yoga', ['oldYoga', 'newYoga', 'newAny', 'oldAny']],

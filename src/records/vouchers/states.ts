@@ -1,6 +1,7 @@
-import { endsWithPeriod } from '../clients/planEnd'
+import { decidedLastDay, endsWithPeriod } from '../clients/planEnd'
 import { clockIn, momentIn } from '../figures/dates'
 import type { Client } from '../people'
+import { daysOn } from '../planning/wholeDays'
 import { getNextVoucherRenewDate } from './renewal'
 import {
   GENERATEDBY,
@@ -96,6 +97,22 @@ export function renewedBefore(
     if (series.restsUntil && date < series.restsUntil) return []
     return { ...series, renewedOn: new Date(expiry.getTime() + 1) }
   })
+}
+
+/** Whether a voucher of the client's plan is not renewed any more, because the plan ends before that. */
+export function endsBeforeRenewal(
+  client: Client,
+  { seriesId, generatedBy }: Partial<Pick<SessionVoucher, 'seriesId' | 'generatedBy'>>,
+  zone: string,
+): boolean {
+  const plan = client.subscriptionData
+  const latest = vouchersOf(client).find((voucher) => voucher.seriesId === seriesId)
+  const expiry = latest && expiryOf(latest, zone)
+  if (!expiry || generatedBy !== GENERATEDBY.SUBPLAN) return false
+  const lastDay = decidedLastDay(plan)
+  // On the last day of a plan, a renewal at midnight would be for the next period, which is never paid.
+  const isUnpaid = endsWithPeriod(plan) && daysOn(expiry, 1) > plan.current_period_end!
+  return isUnpaid || Boolean(lastDay && lastDay <= expiry)
 }
 
 export const isUsable = (voucher: Usable, zone: string, now: Date) =>
