@@ -87,6 +87,7 @@ export default {
     SET_START: 'Tag wählen',
     MOVE_START: 'Tag ändern',
     PAYMENT_OPEN: 'Für dieses Abo ist noch eine Zahlung offen.',
+    STAYS_ENDED: 'Das Abo ist beendet und beginnt durch die Zahlung nicht neu.',
     PAY: 'Jetzt bezahlen',
     NEVER_PAID: 'Dieses Abo hat nicht begonnen, und es wurde nichts abgebucht.',
     CHOOSE_AGAIN: 'Noch einmal wählen',

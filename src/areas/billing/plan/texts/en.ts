@@ -81,6 +81,7 @@ export default {
     SET_START: 'Set a date',
     MOVE_START: 'Change the date',
     PAYMENT_OPEN: 'A payment for this plan is still outstanding.',
+    STAYS_ENDED: 'The plan has ended, and paying won’t start it again.',
     PAY: 'Pay now',
     NEVER_PAID: 'This plan hasn’t started, and nothing was charged.',
     CHOOSE_AGAIN: 'Choose it again',

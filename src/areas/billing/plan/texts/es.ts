@@ -84,6 +84,7 @@ export default {
     SET_START: 'Fijar un día',
     MOVE_START: 'Cambiar el día',
     PAYMENT_OPEN: 'Queda un pago pendiente de este plan.',
+    STAYS_ENDED: 'El plan ha terminado, y pagar no lo reactivará.',
     PAY: 'Pagar ahora',
     NEVER_PAID: 'Este plan no ha empezado y no se ha cobrado nada.',
     CHOOSE_AGAIN: 'Volver a elegirlo',
