@@ -133,6 +133,30 @@ test('a workout that was left half edited is continued although it has been move
   expect(await page.evaluate(`JSON.stringify(localStorage).includes('en casa')`)).toBe(false)
 })
 
+test('a workout that was left half edited goes on as a new task if its own has been deleted', async () => {
+  const { page, find, view } = await withEva()
+  const { _id, date } = (await find({ title: 'Torso: tirón', completed: false })).at(-1)!
+  await view({ _id })
+  await press(page, 'Edit')
+  await page.locator('.workout-editor').getByLabel(/^Name/).fill('Torso en el parque')
+  await page.waitForFunction(`JSON.stringify(localStorage).includes('el parque')`)
+  await page.evaluate(`qvCall('removeEventToClient', { _id: '${_id}' })`)
+  // The storage is so full that it can't hold a second copy of the work.
+  await page.evaluate(() => {
+    for (let size = 2 ** 23; size >= 1; size /= 2)
+      try {
+        localStorage.setItem(`filler ${size}`, 'x'.repeat(size))
+      } catch {}
+  })
+
+  await page.reload()
+  await press(page, 'Continue')
+  await page.locator('.workout-editor').getByRole('button', { name: 'Schedule' }).click()
+  await told(page, 'Workout planned')
+  expect(await find({ title: 'Torso en el parque' })).toMatchObject([{ date }])
+  expect(page.errors).toEqual([])
+})
+
 test('a message moves to another day at its hour, is reworded, and deleted', async () => {
   const { page, find, view } = await withEva()
   const [message] = await find({ type: 'programMsg', completed: false })

@@ -128,6 +128,35 @@ test('tasks are changed where they stand, and the whole program shows it', async
   await top(page).getByText('Instructions: Sin prisa').waitFor()
 })
 
+test('a workout that a colleague deletes while it is edited returns to its day, as long as its week is there', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await onRow(page, 'Reto de 21 días', 'Edit')
+  const colleague = (change: string) =>
+    page.evaluate(`(async () => {
+      const item = await qvCall('itemToOpen', 'Programs', location.pathname.split('/').at(-1))
+      const { weeks } = item.program
+      ${change}
+      await qvCall('updateProgram', { ...item, weeksCounter: weeks.length }, item._id, null)
+    })()`)
+  const name = page.locator('.workout-editor').getByLabel(/^Name/)
+
+  await onTask(page, 8, 'En casa', 'Edit')
+  await name.fill('En el parque')
+  await colleague('weeks.shift(); weeks[0].weekDays[0].dayTasks = []')
+  await holds(page, 1, [])
+  await press(page, 'Schedule')
+  await holds(page, 1, ['En el parque'])
+
+  await onTask(page, 8, 'En casa', 'Edit')
+  await name.fill('En la playa')
+  await colleague('weeks.pop()')
+  await day(page, 8).waitFor({ state: 'detached' })
+  await press(page, 'Schedule')
+  await page.getByText('This is no longer here.').waitFor()
+  await expect.poll(() => name.inputValue()).toBe('En la playa')
+  expect(page.errors).toEqual([])
+})
+
 test("the coach approves a program from the queue; a collaborator only reads the coach's", async () => {
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
   await press(coach, 'Vuelta de vacaciones')

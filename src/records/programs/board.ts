@@ -71,10 +71,14 @@ export const deleteWeek = (body: ProgramBody, index: number) =>
 export const moveWeek = (body: ProgramBody, from: number, to: number) =>
   withWeeks(body, (weeks) => weeks.toSpliced(from, 1).toSpliced(to, 0, weeks[from]!))
 
-export const addTask = (body: ProgramBody, dayNumber: number, draft: TaskDraft, now: Date) =>
-  withDays(body, (tasks, day) =>
-    day === dayNumber ? [...tasks, { ...draft, id: randomId(), updatedAt: now }] : tasks,
-  )
+export const addTask = (
+  body: ProgramBody,
+  dayNumber: number,
+  draft: TaskDraft,
+  now: Date,
+  id: string = randomId(),
+) =>
+  withDays(body, (tasks, day) => (day === dayNumber ? [...tasks, { ...draft, id, updatedAt: now }] : tasks))
 
 export const replaceTask = (body: ProgramBody, id: string, draft: TaskDraft, now: Date) =>
   withDays(body, (tasks) => tasks.map((task) => (task.id === id ? { ...draft, id, updatedAt: now } : task)))

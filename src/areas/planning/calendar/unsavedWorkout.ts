@@ -16,6 +16,14 @@ export async function offerWorkoutResume(clientId: string): Promise<void> {
     title: `${verticalText('library.activity.workouts.NOTSAVE')} ${daySlashed(place.within!.day)}`,
     text: t('library.activity.workouts.CONTINUE', escaped(workout.name)),
   })
-  if (goesOn) await (place.id ? resumeTaskWorkout(place.id) : resumeNewEvent(place))
-  else workoutDrafts.discard(place)
+  if (!goesOn) return workoutDrafts.discard(place)
+  if (!place.id) return void (await resumeNewEvent(place))
+  if (await resumeTaskWorkout(place.id)) return
+
+  // The work on a task that has been deleted goes on as a new one. The old draft goes first, because a nearly full
+  // storage has no room for both.
+  const { to, within } = place
+  workoutDrafts.discard(place)
+  workoutDrafts.keep({ to, within }, workout)
+  await resumeNewEvent({ to, within })
 }

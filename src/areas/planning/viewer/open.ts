@@ -8,9 +8,9 @@ export async function openEventViewer(taskId: string): Promise<boolean> {
   return !!(await openDialog(viewer, { taskId }))
 }
 
-/** Opens the viewer with the workout editor on top, to continue unsaved changes. */
-export async function resumeTaskWorkout(taskId: string): Promise<void> {
-  await openDialog(viewer, { taskId, resuming: true })
+/** Opens the viewer with the workout editor on top, to continue unsaved changes. False if the task was deleted. */
+export async function resumeTaskWorkout(taskId: string): Promise<boolean> {
+  return (await openDialog(viewer, { taskId, resuming: true })) !== false
 }
 
 export async function openReminder(reminder: Reminder): Promise<void> {

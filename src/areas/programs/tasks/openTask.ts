@@ -3,10 +3,14 @@ import { viewWorkout } from '@/areas/training'
 import { refuse } from '@/records'
 import type { PlanContent } from '@/records/nutrition'
 import {
+  addTask,
+  daysOf,
   isEndTask,
   planIdOf,
+  plannedOn,
   replaceTask,
   tasksOf,
+  weekIdsOf,
   type PlannedTask,
   type TaskDraft,
 } from '@/records/programs'
@@ -29,10 +33,19 @@ export function openTask(board: Board, task: PlannedTask): unknown {
   const current = () =>
     tasksOf(board.body.value).find((one): one is PlannedTask => !isEndTask(one) && one.id === task.id)
 
-  /** Replaces the task. Only for editors that merge colleagues' changes of the task themselves. */
-  function replace(changed: TaskDraft) {
-    if (!current()) refuse('not-found')
-    board.apply(replaceTask, task.id, changed, now())
+  const before = board.body.value
+  const day = daysOf(before).findIndex((one) => plannedOn(one).some(({ id }) => id === task.id))
+  const weekId = weekIdsOf(before)[Math.floor(day / 7)]!
+
+  /**
+   * Replaces the task. If it was deleted meanwhile, it returns to its day. Only for editors that merge colleagues'
+   * changes of the task themselves.
+   */
+  function replace(changed: TaskDraft): void {
+    if (current()) return void board.apply(replaceTask, task.id, changed, now())
+    const week = weekIdsOf(board.body.value).indexOf(weekId)
+    if (week === -1) refuse('not-found')
+    board.apply(addTask, 7 * week + (day % 7) + 1, changed, now(), task.id)
   }
 
   async function edit(opened: Promise<TaskDraft | undefined>) {
