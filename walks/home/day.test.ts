@@ -103,6 +103,13 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   await expect.poll(() => eva.getByLabel('Distance (km)').inputValue()).toBe('5.5')
   await press(eva, 'Save')
   await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Completed').waitFor()
+
+  // An effort that is touched afterwards doesn't look like the recorded one.
+  await press(eva, 'Hill run')
+  await eva.getByLabel('Effort').press('ArrowRight')
+  await eva.reload()
+  await press(eva, 'Discard them')
+  await sees(eva, 'Tap a number')
   await team.coach.close()
   team = await planner(app)
 })

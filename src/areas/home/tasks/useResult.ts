@@ -86,7 +86,7 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
     )
   })
 
-  return { form, save }
+  return { draft, form, save }
 }
 
 const numberIn = (amount: Amount = '') => Number(String(amount).replace(',', '.')) || undefined

@@ -129,7 +129,7 @@ test('nobody is asked about unsaved work that was on its way and arrives while h
   // Also after a reload, which begins with what is stored.
   expect(await open().settled()).toBe(true)
   expect(asksWhoseCounts).not.toHaveBeenCalled()
-  expect(draft).toMatchObject({ value: { name: 'Arms and back' }, changed: true })
+  expect(draft).toMatchObject({ value: { name: 'Arms and back' }, changed: true, resumed: false })
 })
 
 test('where both have changed the same, nothing is sent before somebody has decided', async () => {

@@ -81,7 +81,10 @@ export function useDraft<Value, Destination>(
     if (same(now, heard)) return
     heard = theirs.value = copyOf(now)
     // The unsaved work from before was on its way and has arrived: it is no change of somebody else.
-    if (resumed.value && same(heard, left?.value)) base = heard
+    if (resumed.value && same(heard, left?.value)) {
+      base = heard
+      resumed.value = false
+    }
     follow()
     // The stored draft gets the new base too. Otherwise, after a reload, the user would be asked about a change that the
     // draft already has.
