@@ -15,6 +15,7 @@ const isOurs = ({ name, group }: Page) =>
 /** Parts that these pages show at once, although they are imported dynamically. */
 const parts: Record<string, () => Promise<unknown>> = {
   dashboardClient: () => import('../src/areas/home/agenda/comingDays.vue'),
+  newCustomEventClient: () => import('../src/areas/workout/result/resultPhotos.vue'),
   ...Object.fromEntries(
     ['agenda', 'scheduleProfessional', 'scheduleClient'].map((name) => [
       name,

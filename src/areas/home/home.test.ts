@@ -54,7 +54,7 @@ test.each([
 test.each([
   [{ timeHour: '1', timeMinute: 30, timeSecond: '' }, ['1 h  30 min  ']],
   [{ timeSecond: 40, effort: 0, calories: '0' }, []],
-  [{ effort: '7', distance: 5.5 }, ['7/10', '5.5 Km']],
+  [{ effort: '7', distance: 5.5, steps: 8500 }, ['7/10', '5.5 Km', '8500']],
   [undefined, []],
 ])('a free activity with %o shows %o', (activity, values) => {
   expect(activityLines(activity).map(({ value }) => value)).toEqual(values)

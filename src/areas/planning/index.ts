@@ -2,10 +2,11 @@ import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { kindOf, type KindOfTask } from './kinds'
 
-/** What the client's own calendar shares with the team's. */
+/** What the client's own pages share with the team's calendar. */
 export { dayEntries, type DayEntry } from './calendar/dayEntries'
 export { default as DayEventsDialog } from './calendar/dayEventsDialog.vue'
 export { generateEventElement, type CalendarElement } from './elements'
+export const ViewEventModalResult = lazyPart(() => import('./viewer/results/viewEventModalResult.vue'))
 
 /** The cards of the dialog for a new task, and their fields, for whatever else holds tasks. */
 export const KindCard = lazyPart(() => import('./newEvent/kindCard.vue'))

@@ -10,6 +10,7 @@ export const RESULT_LIMITS = {
   effort: 10,
   stars: 5,
   kilometres: 1000,
+  steps: 1_000_000,
   calories: 20_000,
 }
 

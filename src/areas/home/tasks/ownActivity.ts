@@ -7,7 +7,9 @@ interface Done {
   time?: TimeSpent
   effort?: string
   distance?: Amount
+  steps?: Amount
   calories?: Amount
+  multimedia?: string[]
 }
 
 /** What the signed-in client has done without being asked to, as `addEventToClient` takes it. */
