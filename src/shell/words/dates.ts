@@ -66,7 +66,6 @@ export const daySlashed = day('DD/MM/YYYY')
 export const dayShort = orEmpty(day('DD/MM/YY'))
 /** The format of a date field's value. */
 export const dayKey = day('YYYY-MM-DD')
-export const monthName = day('MMMM')
 export const monthYear = day('MMMM YYYY')
 
 export const dateDashed = orEmpty(date('DD-MM-YYYY'))
