@@ -136,9 +136,15 @@ export function mailClientAlways(context: Context, client: Client, content: Mail
   if (!hindrance(context, client)) write(context, client, content)
 }
 
-/** A client who wants news only on the phone gets mails as long as no phone that could show them is signed in. */
-function takesMails({ backendOnly: hidden }: Context, { userId, settings }: Client): boolean {
+/**
+ * A client who wants news only on the phone gets mails as long as no phone that could show them is signed in, and once
+ * archived, since archived clients get no notifications.
+ */
+function takesMails(
+  { backendOnly: hidden }: Context,
+  { userId, settings, subscriptionData }: Client,
+): boolean {
   const choice = settings?.notifications ?? 'all'
   if (choice !== 'mobile') return choice !== 'none'
-  return !hidden.Logins.get(userId!)?.tokens.some(({ playerId }) => playerId)
+  return subscriptionData.archived || !hidden.Logins.get(userId!)?.tokens.some(({ playerId }) => playerId)
 }

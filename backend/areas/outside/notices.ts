@@ -1,4 +1,4 @@
-import { fullName, preferencesOf, type Client, type Professional } from '@/records'
+import { callerOf, fullName, preferencesOf, type Client, type Professional } from '@/records'
 import { conversationIdOf, isClientRecord, personOf, type ChatMessage } from '@/records/chat'
 import { authorName, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
@@ -143,8 +143,8 @@ export function tellOfMessage(
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
   if (isMailed || !reader || !isClientRecord(reader)) return
-  // Asked now and not when the mail is sent, because a client may be archived right after the farewell.
-  if (reader.subscriptionData.archived) return
+  // An archived client can still read and answer here, but not once the application shows another professional's pages.
+  if (reader.subscriptionData.archived && callerOf(store, reader.userId).client?._id !== reader._id) return
   const { conversationId, createdAt } = message
   const hasUnread = reader.notifications?.chat
   // An unread message is about to be mailed, and will be marked as mailed only then. A client who has read everything is

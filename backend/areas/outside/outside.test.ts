@@ -199,17 +199,30 @@ test('a client who only reads the mails gets one each half day, however often ot
   )
 })
 
-test('a farewell is mailed to a client who is archived right after it, and nothing that follows', async () => {
-  const { service, backend, signIn } = await start()
-  const coach = await signIn('coach')
-  const write = (_content: string) => coach.call('addMessage', { _content, _to: 'eva', _target: 'clients' })
-  await write('All the best')
-  await coach.call('archiveClient', { clientId: 'eva' })
-  await backend.moveClock({ days: 1 })
-  await write('One more thing')
-  await backend.moveClock({ minutes: 1 })
-  expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual(['All the best'])
-})
+test.each(['all', 'mobile'] as const)(
+  'an archived client who had chosen news by “%s” is mailed what her coach writes, until she has another coach',
+  async (choice) => {
+    const { service, backend, signIn, onPhone, run } = await start(pushKeys)
+    const [coach, eva] = [await signIn('coach'), await onPhone('eva', 'hers')]
+    await eva.call('updateClientNtfSettings', choice)
+    const write = (_content: string) => coach.call('addMessage', { _content, _to: 'eva', _target: 'clients' })
+    await write('All the best')
+    await coach.call('archiveClient', { clientId: 'eva' })
+    await backend.moveClock({ days: 1 })
+    await write('You can always come back')
+    await backend.moveClock({ days: 1 })
+    await run(({ store, now: joinedAt }) => {
+      const subscriptionData = { professionalId: 'rival', joinedAt }
+      store.Clients.insert({ ...store.Clients.get('eva')!, _id: 'eva there', subscriptionData })
+    })
+    await write('One more thing')
+    await backend.moveClock({ minutes: 1 })
+    expect(service.hidden.Mails.find().map(({ text }) => text.split('\n\n')[2])).toEqual([
+      'All the best',
+      'You can always come back',
+    ])
+  },
+)
 
 test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
   const { receiver, service, onPhone, signIn, run } = await start()
