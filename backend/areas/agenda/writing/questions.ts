@@ -64,8 +64,8 @@ export const questions = {
         if (!person) return []
         const { name, surname } = person.personalData
         const imgId = client ? client.imgId : member?.personalData.images?.profileId
-        const pendingInvitation = client?.subscriptionData.pendingInvitation
-        return { _id, personalData: { name, surname }, ...(imgId && { imgId }), pendingInvitation }
+        const { pendingInvitation, archived } = client?.subscriptionData ?? {}
+        return { _id, personalData: { name, surname }, ...(imgId && { imgId }), pendingInvitation, archived }
       })
     },
   }),

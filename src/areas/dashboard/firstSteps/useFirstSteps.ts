@@ -2,17 +2,13 @@ import { createSharedComposable } from '@vueuse/core'
 import { computed, reactive } from 'vue'
 import { stepsOf, verticalOf } from '@/records/dashboard'
 import { isDemoStepsActive } from '@/shell/account/onboarding'
-import { useQuestion } from '@/shell/kit'
-import { caller, qvCall } from '@/shell/live'
+import { caller, useSubscription } from '@/shell/live'
 
 /** The signed-in professional's steps, and whether their panel is open: the same for the page and the layout. */
 export const useFirstSteps = createSharedComposable(() => {
   const learner = computed(() => (isDemoStepsActive() ? caller().professional : undefined))
-  const sample = useQuestion(
-    () => learner.value && { id: learner.value._id, sample: learner.value.demoSteps?.sampleClientId },
-    ({ id }) => qvCall('getIfHasClientDemoReal', id),
-  )
-  // If the call fails, the professional begins with a client of his own instead of the sample client.
+  const sample = useSubscription(() => learner.value && ['getIfHasClientDemoReal', learner.value._id])
+  // If that fails, the professional begins with a client of his own instead of the sample client.
   const isAnswered = computed(() => sample.ready.value || sample.error.value)
   const cards = computed(() =>
     learner.value && isAnswered.value ? stepsOf(learner.value, sample.answer.value) : [],
