@@ -209,3 +209,30 @@ test('on a phone the list leads to the sign-up questions, which need all three g
     askMetricsDefault: true,
   })
 })
+
+test('nobody is asked about what is saved, also if it was stored without a blank or a field that was hidden', async () => {
+  const page = await app.openAs('coach@demo.test', '/perfil?section=settings')
+  const [questions, days] = [card(page, 'Sign-up questionnaire'), card(page, 'Visible days')]
+  const [bookings, chat] = [card(page, 'Bookings'), card(page, 'Chat')]
+  await questions.getByPlaceholder('Goal').first().fill('Lose weight ')
+  await press(questions, 'Save')
+  await told(page, 'Your changes are saved.')
+  await days.getByLabel('Only the next few days').check()
+  await days.getByLabel('Number of days').fill('30')
+  await days.getByLabel('Everything that is planned').check()
+  await press(days, 'Save')
+  await told(page, 'Your changes are saved.')
+  await answer(bookings, 'Set a deadline for cancelling', 'Yes')
+  await bookings.getByLabel('Cancelling closes').fill('')
+  await answer(bookings, 'Set a deadline for cancelling', 'No')
+  await press(bookings, 'Save')
+  await told(page, 'Your changes are saved.')
+  await chat.getByLabel('Welcome message').fill('Good to have you here. ')
+  await press(chat, 'Save')
+  await press(page, 'Yes, apply to all')
+  await told(page, 'Your changes are saved.')
+
+  await page.locator('a[href="/clientes/listado"]:visible').first().click()
+  await page.waitForURL('**/clientes/listado')
+  expect(page.errors).toEqual([])
+})
