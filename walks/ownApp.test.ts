@@ -81,6 +81,27 @@ test('leaving with unsent changes asks, by a tab and by the menu', async () => {
   await expect.poll(() => subject(page).inputValue()).toBe('Kept')
 })
 
+test('on a phone, other settings take nothing of what is typed or being uploaded; leaving the page asks', async () => {
+  const page = await app.openAs('rival@demo.test', section, { viewport: { width: 360, height: 740 } })
+  const colour = page.getByLabel('Main colour', { exact: true })
+  const upload = page.getByRole('progressbar')
+  await page.route('**/upload', () => {})
+  await chooseIcon(page, 464, 464)
+  await upload.waitFor()
+  // The previews on the page show the same link.
+  await page.locator('a[href="/clientes/listado"]:visible').last().click()
+  await press(page, 'Keep editing')
+
+  await colour.fill('#123456')
+  const list = page.getByRole('combobox', { name: 'Settings section' })
+  await list.selectOption('My profile')
+  await page.getByLabel('Last name').waitFor()
+  await list.selectOption('My platforms')
+  await expect.poll(() => colour.inputValue()).toBe('#123456')
+  await upload.waitFor()
+  expect(page.errors).toEqual([])
+})
+
 test('with a published app the banners lead to the welcome, which is sent without a question', async () => {
   app.command('account', 'publish', 'new@demo.test')
   const page = await app.openEmpty(section)

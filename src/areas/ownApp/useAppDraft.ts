@@ -1,5 +1,5 @@
 import { useEventListener } from '@vueuse/core'
-import { computed, onUnmounted, reactive, shallowRef } from 'vue'
+import { computed, onDeactivated, onUnmounted, reactive, shallowRef } from 'vue'
 import { fileAddress, preferencesOf } from '@/records'
 import {
   defaultWelcomeEmail,
@@ -19,7 +19,7 @@ export type AppDraft = ReturnType<typeof useAppDraft>
 
 /**
  * The professional's own application as it would look with the changes that he has made here but not yet sent. When
- * he leaves, he is asked whether to send them.
+ * he leaves the page or opens another section of it, he is asked whether to send them.
  */
 export function useAppDraft() {
   const opened = caller().professional!
@@ -47,11 +47,17 @@ export function useAppDraft() {
 
   let settling: Promise<void> | undefined
   function settle(): void {
-    settling ??= saveOrDestroyInfoCustomAppAddon(pending.value).then(() => {
-      pending.value = {}
+    const asked = pending.value
+    settling ??= saveOrDestroyInfoCustomAppAddon(asked).then(() => {
+      // A picture or video may have arrived since the question.
+      const later = Object.entries(pending.value).filter(
+        ([key, value]) => value !== asked[key as keyof AppChanges],
+      )
+      pending.value = Object.fromEntries(later)
       settling = undefined
     })
   }
+  onDeactivated(settle)
   onUnmounted(settle)
   useEventListener('beforeunload', (event) => {
     if (!isPending.value) return

@@ -13,8 +13,6 @@ export interface SettingsSection {
   label: string
   /** Loaded when it is first opened. It stays mounted while other tabs are open, so typed text is kept. */
   screen: Component
-  /** The screen is unmounted when the user goes to another tab, and starts anew from the stored values. */
-  endsOnLeaving?: boolean
   /** Who can see the tab. If left out, professionals and collaborators can. */
   see?(): boolean
   /** The event to report when it is opened. */
@@ -39,7 +37,6 @@ export const sections: SettingsSection[] = [
     key: 'myPlatforms',
     label: 'generalwords.MYPLATFORMS',
     screen: MyPlatforms,
-    endsOnLeaving: true,
     see: forOwners,
     pageView: TRACKING_EVENTS.personalize.PRO_my_platforms_page_view,
   },
