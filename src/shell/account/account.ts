@@ -26,14 +26,16 @@ import { until } from '@/shell/waiting/until'
 declare module '@/realtime/session' {
   interface SessionKeys {
     /**
-     * The role of the signed-in person. It is still needed after the log-out, because each role has its own login
-     * page.
+     * The role of the signed-in person. It is still needed after the log-out and at the next visit, because each role
+     * has its own login page.
      */
     rol: Role
     /** The account at the payment provider that belongs to the professional of the signed-in person. */
     paymentsData: PaymentsData
   }
 }
+
+Session.keep('rol')
 
 /**
  * The professional whose brand, payments and time zone apply to the signed-in person: for professionals their own
@@ -129,17 +131,15 @@ async function useTimeZones([shown, home]: string[]): Promise<void> {
 /** After the log-out: removes the account's data from the page and opens the login page of the user's role. */
 function leave(router: Router): void {
   void closeFiles()
-  const rol = Session.get('rol')
   Session.leave()
-  Session.set('rol', rol)
   if (connection.loginEnded.value) Session.set('routeWhenEnded', router.currentRoute.value.fullPath)
-  if (rol) void router.replace({ name: ownDoor() })
+  if (Session.get('rol')) void router.replace({ name: ownDoor() })
 }
 
-/** The login page for the role of the user who was signed in last. */
-export function ownDoor(): string {
+/** The login page for a role, or else for that of the user who was signed in last. */
+export function ownDoor(rol = Session.get('rol')): string {
   // In this subdomain the team uses the login page of its clients.
-  const isClients = Session.get('rol') === 'client' || Session.get('subdomain') === 'tisvekteam'
+  const isClients = rol === 'client' || Session.get('subdomain') === 'tisvekteam'
   return isClients ? 'loginClientsPexo' : 'loginPexo'
 }
 

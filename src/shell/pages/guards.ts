@@ -38,7 +38,8 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   if (!user) {
     const wanted = to.name === 'home' ? undefined : to.fullPath
     Session.set(connection.loginEnded.value ? 'routeWhenEnded' : 'routeWhenLogin', wanted)
-    return { name: group === 'client' ? 'loginClientsPexo' : ownDoor() }
+    // Pages such as the chat are for every role.
+    return { name: ownDoor(group === 'signedIn' ? undefined : group === 'staff' ? 'professional' : group) }
   }
   if (to.name === 'home' || !mayOpen(group, user)) {
     const name = homeOf(user)
