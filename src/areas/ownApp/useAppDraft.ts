@@ -21,7 +21,7 @@ export type AppDraft = ReturnType<typeof useAppDraft>
  * The professional's own application as it would look with the changes that he has made here but not yet sent. When
  * he leaves the page or opens another section of it, he is asked whether to send them.
  */
-export function useAppDraft() {
+export function useAppDraft(isBeingSent: () => boolean) {
   const opened = caller().professional!
   // When the professional signs out, his record is gone a moment before this page.
   const professional = computed(() => caller().professional ?? opened)
@@ -57,7 +57,8 @@ export function useAppDraft() {
       settling = undefined
     })
   }
-  onDeactivated(settle)
+  // “Send” may still wait for a file, and then sends everything.
+  onDeactivated(() => isBeingSent() || settle())
   onUnmounted(settle)
   useEventListener('beforeunload', (event) => {
     if (!isPending.value) return
