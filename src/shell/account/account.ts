@@ -136,10 +136,10 @@ function leave(router: Router): void {
   if (Session.get('rol')) void router.replace({ name: ownDoor() })
 }
 
-/** The login page for a role, or else for that of the user who was signed in last. */
-export function ownDoor(rol = Session.get('rol')): string {
+/** The login page for a role or for all staff, or else for the role of the user who was signed in last. */
+export function ownDoor(role: Role | 'staff' | undefined = Session.get('rol')): string {
   // In this subdomain the team uses the login page of its clients.
-  const isClients = rol === 'client' || Session.get('subdomain') === 'tisvekteam'
+  const isClients = role === 'client' || Session.get('subdomain') === 'tisvekteam'
   return isClients ? 'loginClientsPexo' : 'loginPexo'
 }
 

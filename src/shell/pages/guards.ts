@@ -39,7 +39,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
     const wanted = to.name === 'home' ? undefined : to.fullPath
     Session.set(connection.loginEnded.value ? 'routeWhenEnded' : 'routeWhenLogin', wanted)
     // Pages such as the chat are for every role.
-    return { name: ownDoor(group === 'signedIn' ? undefined : group === 'staff' ? 'professional' : group) }
+    return { name: ownDoor(group === 'signedIn' ? undefined : group) }
   }
   if (to.name === 'home' || !mayOpen(group, user)) {
     const name = homeOf(user)
