@@ -99,3 +99,24 @@ test('a client sees how many sessions are left, and when the others were used', 
   await expect.poll(() => history.getByRole('listitem').count()).toBeGreaterThan(2)
   expect(eva.errors).toEqual([])
 })
+
+test('renewals that were stopped while a change of the voucher was being saved don’t begin again', async () => {
+  app.command('clock', '50 days')
+  const page = await openVouchers()
+  await entryOf(page, 'Clases en grupo del mes').getByRole('button', { name: 'Edit' }).first().click()
+  await page.getByLabel('Name').fill('Clases')
+  await press(page, 'Save')
+  await page.getByLabel('This voucher and all its renewals').waitFor()
+  const ofSeries = `Clients.findOne({ 'personalData.name': 'Eva' }).subscriptionData.sessionVouchers
+    .filter(({ seriesId }) => seriesId)`
+  await page.evaluate(`(async () => {
+    const clientId = location.pathname.split('/')[2]
+    await qvCall('removeVoucherTasks', { clientId, voucherList: [${ofSeries}.at(-1)] })
+  })()`)
+  await page.waitForFunction(`${ofSeries}.every(({ renew }) => !renew)`)
+  await press(page, 'Confirm')
+  await told(page, 'The voucher has been updated')
+  expect(await page.evaluate(`${ofSeries}.map(({ name, renew }) => [name, renew])`)).toEqual([
+    ['Clases', undefined],
+  ])
+})

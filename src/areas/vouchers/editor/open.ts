@@ -26,15 +26,18 @@ export function addVoucher({ _id, subscriptionData }: Client) {
 }
 
 export function editVoucher(client: Client, voucher: SessionVoucher) {
+  const current = () =>
+    vouchersOf(replicas.Clients.get(client._id)).find(({ id }) => id === voucher.id) ?? voucher
   return openDialog(editor, {
     voucher,
-    current: () =>
-      vouchersOf(replicas.Clients.get(client._id)).find(({ id }) => id === voucher.id) ?? voucher,
+    current,
     async keep(definition: VoucherDefinition) {
       const newVoucher = { ...voucher, ...definition }
       if (voucher.renew) {
         const question = () => import('../list/deleteVoucherOrPassHistory.vue')
-        return (await openDialog(question, { client, voucher, newVoucher })) ?? false
+        // If a colleague stops the renewals while the question is open, they must not begin again.
+        const changed = () => ({ ...newVoucher, renew: current().renew })
+        return (await openDialog(question, { client, voucher, changed })) ?? false
       }
       if (!(await confirmedChange(voucher.name))) return false
       await qvCall('updateVoucher', {
