@@ -57,8 +57,9 @@ export function useAppDraft(isBeingSent: () => boolean) {
       settling = undefined
     })
   }
-  // “Send” may still wait for a file, and then sends everything.
-  onDeactivated(() => isBeingSent() || settle())
+  // “Send” may still wait for a file, and then sends everything. With a published app there is nothing to ask: what was
+  // changed is still here when the section is opened again.
+  onDeactivated(() => isPublished.value || isBeingSent() || settle())
   onUnmounted(settle)
   useEventListener('beforeunload', (event) => {
     if (!isPending.value) return
