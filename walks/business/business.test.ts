@@ -7,6 +7,13 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
+/** Waits until the chart has all bars: a bar that is pressed before may become another day's under the press. */
+async function showMonth(page: Window, chart: string) {
+  await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })
+  const bars = page.getByRole('table', { name: chart }).getByRole('button')
+  await bars.nth(29).waitFor({ state: 'attached' })
+}
+
 const drawer = (page: Window) => page.getByRole('dialog')
 
 /** Picks a bar by keyboard, in the table that stands in for the chart. */
@@ -19,8 +26,8 @@ test('a drawer begins on its first page, and going back from a client finds the 
   const page = await app.openAs('coach@demo.test', '/dashboard-business')
   await page.getByRole('tab', { name: 'Clients' }).click()
   await page.getByRole('tab', { name: 'Clients', selected: true }).waitFor()
-  await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })
   await page.getByLabel('Show', { exact: true }).selectOption({ label: 'All clients' })
+  await showMonth(page, 'All clients')
   await pickBar(page, 'All clients')
   await drawer(page).getByRole('button', { name: '3', exact: true }).click()
   await drawer(page).getByText('41 to 41 of 41').waitFor()
@@ -54,12 +61,7 @@ test('a list names the day of its bar, also when the professional is on the othe
 
 test('the period holds for all tabs, and a product and a state of receipts open their lists', async () => {
   const page = await app.openAs('coach@demo.test', '/dashboard-business')
-  await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })
-  await page
-    .getByRole('table', { name: 'Daily balance' })
-    .getByRole('button')
-    .nth(29)
-    .waitFor({ state: 'attached' })
+  await showMonth(page, 'Daily balance')
   await page.getByRole('button', { name: /^Pending/ }).click()
   await drawer(page)
     .getByText(/^Last 30 days: [\d.]+€$/)
