@@ -14,7 +14,9 @@ export function may(right: TeamRight): boolean {
 
 /** Stores the chosen language with the account, so that other devices use it too. */
 export async function keepLanguage(language: string): Promise<void> {
-  // Some words depend on the team's profession. Their language is part of the leader's settings.
-  if (isProfessional()) await qvCall('languageConfig', language)
-  await qvCall('updateUserLanguage', language)
+  await Promise.all([
+    // Some words depend on the team's profession. Their language is part of the leader's settings.
+    isProfessional() && qvCall('languageConfig', language),
+    qvCall('updateUserLanguage', language),
+  ])
 }
