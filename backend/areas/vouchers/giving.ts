@@ -131,11 +131,15 @@ export function suspendSoldVoucher(
   soldAt: number,
 ): boolean {
   const vouchers = vouchersOf(context.store.Clients.get(clientId))
-  const sold = vouchers.find(
-    ({ sessionVoucherId, createdAt }) => sessionVoucherId === offerId && toSeconds(createdAt) === soldAt,
+  const isSold = (soldId?: string, createdAt = new Date(0)) =>
+    soldId === offerId && toSeconds(createdAt) === soldAt
+  const sold = vouchers.find(({ sessionVoucherId, createdAt }) => isSold(sessionVoucherId, createdAt))
+  // The first voucher may have been deleted alone, so that its renewals went on.
+  const series = seriesOf(context, clientId).find(({ voucher, createdAt }) =>
+    isSold(voucher.sessionVoucherId, createdAt),
   )
-  if (!sold) return false
-  const seriesId = seriesIdOf(sold)
+  const seriesId = sold ? seriesIdOf(sold) : series?.id
+  if (!seriesId) return false
   const ofSeries = vouchers.filter((one) => seriesIdOf(one) === seriesId)
   const losesSessions = rest(context, clientId, ofSeries)
   stopRenewals(context, clientId, seriesId)
@@ -232,7 +236,8 @@ export function startSeries(
   const renew = renewalFrom(rule, zone, start)
   const { generatedBy, sessionVoucherId } = gift
   const voucher = { ...contentOf(gift), renew, generatedBy, sessionVoucherId }
-  const series = { id: context.newId(), voucher, zone, until: renewalsEnd(renew, zone, start) }
+  const until = renewalsEnd(renew, zone, start)
+  const series = { id: context.newId(), voucher, createdAt: context.now, until, zone }
   saveSeries(context, clientId, [...seriesOf(context, clientId), series])
   planRenewal(context, clientId, series, start)
   return { ...voucher, seriesId: series.id }

@@ -613,6 +613,21 @@ expectAfterwards([
     ],
   ],
   [
+    'a product is paid back whose first voucher was deleted alone',
+    'the one that has renewed it can’t be used, and none follows',
+    async () => {
+      await checkBrings({ ...four, generatedBy: 'ONETIME', renew: everyFirst })
+      shop.buy('eva', 'Check')
+      await days(32)
+      const voucherId = vouchersOf(eva()).at(-1)!.id
+      await shop.ann.call('removeSessionVoucherToClient', { clientId: eva()._id, voucherId })
+      await refundLatest()
+      await days(32)
+      return vouchersOf(eva()).map(({ goToHistory }) => goToHistory)
+    },
+    [true],
+  ],
+  [
     'a product is paid back in two parts',
     'its client hears each time what he gets, and at last that its sessions are gone',
     async () => {

@@ -107,6 +107,8 @@ export interface Redemption {
 export interface VoucherSeries {
   id: string
   voucher: VoucherDefinition & Pick<SessionVoucher, 'generatedBy' | 'sessionVoucherId'>
+  /** When it was given or sold. Series of older versions don't say. */
+  createdAt?: Date
   until?: Date
   /** The time zone in which it began, by which the days of renewal are counted. */
   zone?: string
