@@ -97,9 +97,11 @@ function orderOf(
 
   // The date is sent as noon in the time zone of the sender, who may be travelling.
   const sentNoon = dateObject ?? refuse('invalid-argument')
-  // A questionnaire keeps that noon, which tells when its day is over.
-  if (type === 'programForm')
-    return isDayOver(sentNoon, context.now) ? refuse('form-in-the-past') : { ...order, dates: [sentNoon] }
+  if (type === 'programForm') {
+    if (isDayOver(sentNoon, context.now)) refuse('form-in-the-past')
+    // A questionnaire keeps that noon, which tells when its day is over.
+    return { ...order, dates: [sentNoon] }
+  }
 
   const start = taskDate(zone, 'workout', dayMeant(zone, sentNoon))
   if (!repeats) return { ...order, dates: [start] }

@@ -131,8 +131,8 @@ export function suspendSoldVoucher(
   soldAt: number,
 ): boolean {
   const vouchers = vouchersOf(context.store.Clients.get(clientId))
-  const isSold = (soldId?: string, createdAt = new Date(0)) =>
-    soldId === offerId && toSeconds(createdAt) === soldAt
+  const isSold = (soldId?: string, createdAt?: Date) =>
+    soldId === offerId && createdAt && toSeconds(createdAt) === soldAt
   const sold = vouchers.find(({ sessionVoucherId, createdAt }) => isSold(sessionVoucherId, createdAt))
   // The first voucher may have been deleted alone, so that its renewals went on.
   const series = seriesOf(context, clientId).find(({ voucher, createdAt }) =>

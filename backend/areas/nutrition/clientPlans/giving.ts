@@ -29,8 +29,12 @@ function changePlans(
 
 const copyFor = ({ now }: Context, plan: Plan, userVisibility: boolean): ClientPlan => ({
   ...contentOfPlan(plan),
-  ...{ _id: plan._id, madeFrom: plan.madeFrom, lacksFood: false },
-  ...{ userVisibility, createdAt: now, updatedAt: now },
+  _id: plan._id,
+  madeFrom: plan.madeFrom,
+  lacksFood: false,
+  userVisibility,
+  createdAt: now,
+  updatedAt: now,
 })
 
 /** Does nothing if the client already has a copy of the plan: it may have been changed for the client. */
@@ -145,6 +149,7 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
     const copy = planOf(client, plan._id)
     if (copy && (copy.lacksFood || content.name === plan.name)) return copy._id
+    // Older copies don't say from which plan they were made, so they count as copies of this one.
     const holdsName = ({ _id, madeFrom = plan._id, lacksFood }: ClientPlan) =>
       _id === plan._id || (!NutritionPlans.get(_id) && (madeFrom === plan._id || lacksFood))
     const version = hashOf(content)
