@@ -47,7 +47,8 @@ export function giveSoldVoucher(
   const { planStartsAt, status, current_period_end } = client.subscriptionData
   const isTrial = isOfPlan && status === 'trialing'
   const validity = { renew, expirationDate, expirationDays }
-  const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
+  const sale = { generatedBy, sessionVoucherId: soldId, soldAt: context.now }
+  const gift = { ...contentOf(entry), ...validity, ...sale }
   // If the plan was bought for later, the voucher's time counts from the start of the plan. One that is renewed with
   // the payments counts from the first payment, which follows the trial.
   const isPaidAlong = isTrial && renew?.renewOn === sameDayAsPurchase
@@ -131,13 +132,13 @@ export function suspendSoldVoucher(
   soldAt: number,
 ): boolean {
   const vouchers = vouchersOf(context.store.Clients.get(clientId))
-  const isSold = (soldId?: string, createdAt?: Date) =>
-    soldId === offerId && createdAt && toSeconds(createdAt) === soldAt
-  const sold = vouchers.find(({ sessionVoucherId, createdAt }) => isSold(sessionVoucherId, createdAt))
-  // The first voucher may have been deleted alone, so that its renewals went on.
-  const series = seriesOf(context, clientId).find(({ voucher, createdAt }) =>
-    isSold(voucher.sessionVoucherId, createdAt),
+  const isOfSale = ({ sessionVoucherId, soldAt: at }: Gift) =>
+    sessionVoucherId === offerId && at && toSeconds(at) === soldAt
+  const sold = vouchers.find((voucher) =>
+    isOfSale({ ...voucher, soldAt: voucher.soldAt ?? voucher.createdAt }),
   )
+  // The client may have no voucher of the sale any more, while renewals are still to come.
+  const series = seriesOf(context, clientId).find(({ voucher }) => isOfSale(voucher))
   const seriesId = sold ? seriesIdOf(sold) : series?.id
   if (!seriesId) return false
   const ofSeries = vouchers.filter((one) => seriesIdOf(one) === seriesId)
@@ -234,10 +235,9 @@ export function startSeries(
 ) {
   const zone = zoneOfClient(context.store, clientId)
   const renew = renewalFrom(rule, zone, start)
-  const { generatedBy, sessionVoucherId } = gift
-  const voucher = { ...contentOf(gift), renew, generatedBy, sessionVoucherId }
-  const until = renewalsEnd(renew, zone, start)
-  const series = { id: context.newId(), voucher, createdAt: context.now, until, zone }
+  const { generatedBy, sessionVoucherId, soldAt } = gift
+  const voucher = { ...contentOf(gift), renew, generatedBy, sessionVoucherId, soldAt }
+  const series = { id: context.newId(), voucher, zone, until: renewalsEnd(renew, zone, start) }
   saveSeries(context, clientId, [...seriesOf(context, clientId), series])
   planRenewal(context, clientId, series, start)
   return { ...voucher, seriesId: series.id }

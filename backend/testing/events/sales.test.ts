@@ -3,7 +3,7 @@ import { dayIn } from '@/records/planning'
 import { columnsOf, shownColumns } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
-import { vouchersOf, withRedemption } from '@/records/vouchers'
+import { vouchersOf, withRedemption, type SessionVoucher } from '@/records/vouchers'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
 import { dayMs } from '@backend/engine'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
@@ -40,6 +40,20 @@ async function refundLatest() {
   const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
   const { id: invoiceId, total, post_payment_credit_notes_amount: refunded } = data[0]!
   await ann.call('createCreditNote', { invoiceId, stripeAccount, amount: total - refunded })
+}
+
+/**
+ * Eva buys a product whose voucher renews. Its first voucher is removed after a renewal, and then the product is paid
+ * back. Answers which of her vouchers are in the history a month later.
+ */
+async function refundWithoutFirst(remove: (first: SessionVoucher) => Promise<unknown>) {
+  await checkBrings({ ...four, generatedBy: 'ONETIME', renew: everyFirst })
+  shop.buy('eva', 'Check')
+  await days(32)
+  await remove(vouchersOf(eva()).at(-1)!)
+  await refundLatest()
+  await days(32)
+  return vouchersOf(eva()).map(({ goToHistory }) => goToHistory)
 }
 
 /** What Eva has been billed, the latest first. */
@@ -615,16 +629,19 @@ expectAfterwards([
   [
     'a product is paid back whose first voucher was deleted alone',
     'the one that has renewed it can’t be used, and none follows',
-    async () => {
-      await checkBrings({ ...four, generatedBy: 'ONETIME', renew: everyFirst })
-      shop.buy('eva', 'Check')
-      await days(32)
-      const voucherId = vouchersOf(eva()).at(-1)!.id
-      await shop.ann.call('removeSessionVoucherToClient', { clientId: eva()._id, voucherId })
-      await refundLatest()
-      await days(32)
-      return vouchersOf(eva()).map(({ goToHistory }) => goToHistory)
-    },
+    () =>
+      refundWithoutFirst(({ id: voucherId }) =>
+        shop.ann.call('removeSessionVoucherToClient', { clientId: eva()._id, voucherId }),
+      ),
+    [true],
+  ],
+  [
+    'a product is paid back whose first voucher was deleted with its coming renewals',
+    'the one that has renewed it can’t be used',
+    () =>
+      refundWithoutFirst((first) =>
+        shop.ann.call('removeVoucherTasks', { clientId: eva()._id, voucherList: [first] }),
+      ),
     [true],
   ],
   [

@@ -76,6 +76,8 @@ export interface SessionVoucher extends VoucherDefinition {
   generatedBy?: VoucherOrigin
   /** The plan or product that it came with. */
   sessionVoucherId?: string
+  /** When that was sold, also for renewals. Vouchers of older versions don't say. */
+  soldAt?: Date
   /** Shared by a renewing voucher and its renewals. */
   seriesId?: string
   visibleToClients: true
@@ -106,9 +108,7 @@ export interface Redemption {
  */
 export interface VoucherSeries {
   id: string
-  voucher: VoucherDefinition & Pick<SessionVoucher, 'generatedBy' | 'sessionVoucherId'>
-  /** When it was given or sold. Series of older versions don't say. */
-  createdAt?: Date
+  voucher: VoucherDefinition & Pick<SessionVoucher, 'generatedBy' | 'sessionVoucherId' | 'soldAt'>
   until?: Date
   /** The time zone in which it began, by which the days of renewal are counted. */
   zone?: string
