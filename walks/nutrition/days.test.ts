@@ -53,7 +53,8 @@ test('a coach who is 12 hours away opens and deletes the plan of the day that is
   const onDay = (day: string) => cell(abroad, day).locator('.calendar-item', { hasText: 'Nutrition' })
   await onDay('2032-03-03').click()
   await press(abroad, /^Día de fuerza/)
-  await press(abroad, 'Delete')
+  // The calendar behind the dialog has a “Delete” of its own.
+  await onTop(abroad).getByRole('button', { name: 'Delete', exact: true }).click()
   await press(abroad, 'Yes, delete')
   await onDay('2032-03-03').waitFor({ state: 'detached' })
   await onDay('2032-03-02').waitFor()
